@@ -1,0 +1,17 @@
+import type { ExpoConfig } from 'expo/config';
+
+const config: ExpoConfig = {
+  name: '穗岚书舟',
+  slug: 'sorvane-app',
+  scheme: 'sorvane',
+  version: '1.0.0',
+  orientation: 'default',
+  userInterfaceStyle: 'light',
+  platforms: ['ios', 'android', 'web'],
+  ios: { bundleIdentifier: 'com.sorvane.app', supportsTablet: true, buildNumber: '1' },
+  android: { package: 'com.sorvane.app', versionCode: 1 },
+  web: { bundler: 'metro', output: 'single' },
+  experiments: { reactCompiler: true },
+};
+
+export default config;

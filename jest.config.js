@@ -1,0 +1,33 @@
+/** Plain rules run in Node, screens and phone halves as on an iPhone, browser halves in a browser's DOM. */
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'rules',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src,sandbox,tools}/**/*.test.ts'],
+      testPathIgnorePatterns: [...ignore, '\\.(native|web)\\.test\\.ts$'],
+      transform: {
+        '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web' } }],
+      },
+      moduleNameMapper: alias,
+    },
+    {
+      displayName: 'screens',
+      preset: 'jest-expo/ios',
+      testMatch: ['<rootDir>/src/**/*.test.tsx', '<rootDir>/src/**/*.native.test.ts'],
+      testPathIgnorePatterns: [...ignore, '\\.web\\.test\\.tsx?$'],
+      moduleNameMapper: alias,
+      setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
+    },
+    {
+      displayName: 'browser',
+      preset: 'jest-expo/web',
+      testMatch: ['<rootDir>/src/**/*.web.test.{ts,tsx}'],
+      testPathIgnorePatterns: ignore,
+      moduleNameMapper: alias,
+    },
+  ],
+};

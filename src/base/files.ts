@@ -1,0 +1,91 @@
+import { bundledAssets } from './bundledAssets';
+import { TCB_BASE } from './settings';
+
+export type FileType = 'json' | 'text' | 'html' | 'auto';
+
+/** A file of the static storage that can't be read; `status` is the HTTP status when there was one. */
+export class FileError extends Error {
+  override name = 'FileError';
+  constructor(
+    message: string,
+    public status?: number,
+  ) {
+    super(message);
+  }
+}
+
+/** The address of the copy that the app carries, for a storage path or a full address on any host. */
+export function resolveBundledAssetUri(path: string): string | undefined {
+  const storagePath = path
+    .replace(/^https?:\/\/[^/]*\//, '')
+    .replace(/^\/+/, '')
+    .replace(/[?#].*$/s, '');
+  return bundledAssets.uriOf(storagePath);
+}
+
+/** Encodes a whole address, percent signs included; a relative path stays as it is. */
+export function normalizeRemoteUrl(address: string): string {
+  return address.includes('://') ? encodeURI(address) : address;
+}
+
+/** A Chinese file name as the storage's own addresses spell it. */
+export function replaceChineseCharacters(path: string): string {
+  return path.replace(/[\u4e00-\u9fa5]/g, encodeURIComponent);
+}
+
+/** Reads files below one base address. */
+export class FileReader {
+  constructor(private baseUrl = TCB_BASE) {}
+
+  /** The address to show or play. */
+  getFileUrl = (path?: string | null): string => {
+    if (!path) return '';
+    const carried = resolveBundledAssetUri(path);
+    if (carried) return carried;
+    return path.includes('://') ? path : `${this.baseUrl}${path}`;
+  };
+
+  /** The address for content that leaves the app: never the carried copy. */
+  getFileCdnUrl = (path?: string | null): string => {
+    if (!path) return '';
+    return path.includes('://') ? path : `${this.baseUrl}${path.replace(/^\/+/, '')}`;
+  };
+
+  /** Always asks the storage; nothing is cached. */
+  getFile = async (path: string, wanted: FileType = 'auto'): Promise<unknown> => {
+    const address = path.startsWith('http') ? path : `${this.baseUrl}${path}`;
+    const response = await fetch(address, {
+      cache: 'no-store',
+      headers: { Accept: 'application/json, text/plain, text/html, */*' },
+    });
+    if (!response.ok) {
+      throw new FileError(`HTTP ${response.status}: ${response.statusText}`, response.status);
+    }
+    const type = wanted === 'auto' ? this.detectFileType(address, response) : wanted;
+    return this.parseResponse(response, type);
+  };
+
+  getJson = async <Value>(path: string): Promise<Value> => (await this.getFile(path, 'json')) as Value;
+
+  getText = async (path: string): Promise<string> => (await this.getFile(path, 'text')) as string;
+
+  private detectFileType(address: string, response: Response): FileType {
+    const name = address.toLowerCase();
+    const type = response.headers.get('content-type') ?? '';
+    if (name.includes('.json') || type.includes('application/json')) return 'json';
+    return name.includes('.htm') || type.includes('text/html') ? 'html' : 'text';
+  }
+
+  private async parseResponse(response: Response, type: FileType): Promise<unknown> {
+    const text = await response.text();
+    if (type !== 'json') return text;
+    try {
+      return JSON.parse(text);
+    } catch {
+      throw new FileError('Invalid JSON format');
+    }
+  }
+}
+
+export const fileReader = new FileReader();
+export const { getFileUrl, getFileCdnUrl, getJson, getText } = fileReader;

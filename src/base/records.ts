@@ -1,0 +1,213 @@
+/** Records that travel between the app and its services. The services may add fields; these are the ones that the app reads. */
+
+export interface StudyPlan {
+  usId: number;
+  tbId: number;
+  tbuId: number;
+  /** 0 for a textbook, 11 or 12 for a word plan. */
+  strategyId?: number;
+  practiceIdx: number;
+  studyNum?: number;
+  reviewNum?: number;
+  /** False archives the plan. */
+  studing: boolean;
+}
+
+export interface StudentRecord {
+  usId: number;
+  name?: string;
+  avatar?: string;
+  /** 0 to 13. */
+  grade?: number | null;
+  phase?: number;
+  level?: string;
+  studyWeekdays?: string;
+  studentStudyCurrent?: StudyPlan[];
+  [field: string]: unknown;
+}
+
+export interface AccountRecord {
+  accId: number;
+  defaultStudentID?: number;
+  students?: StudentRecord[];
+  unionId?: string;
+  appleId?: string;
+  [field: string]: unknown;
+}
+
+export interface SessionRecord {
+  token: string;
+  loginType: 'Apple登录' | '微信登录';
+}
+
+export interface WechatProfile {
+  unionId?: string;
+  nick?: string;
+  avatar?: string;
+  [field: string]: unknown;
+}
+
+export interface LoginResponse {
+  token: string;
+  account: AccountRecord;
+  weixin?: WechatProfile;
+}
+
+export type SourceTab = 'study' | 'word' | 'other' | 'unknown';
+
+export interface PracticeAction {
+  contentid: number | string;
+  action: string;
+  contentSize: number;
+  /** The last finished element, or -1. */
+  elementIdx: number;
+  [field: string]: unknown;
+}
+
+export interface PracticeLesson {
+  title?: string;
+  name?: string;
+  subs: PracticeAction[];
+  /** 0 to 100; 100 is finished. */
+  progress?: number;
+  restudy?: boolean;
+  result?: unknown;
+  [field: string]: unknown;
+}
+
+/** What "/practice" is opened with. */
+export interface PracticeParams {
+  upId: number | string;
+  tbuId: number;
+  practiceIdx: number;
+  practice: PracticeLesson[];
+  curLessonIndex?: number;
+  sourceTab?: SourceTab;
+  entry?: 'study' | 'course';
+  /** Pages to go back when the last lesson ends; without it `backTab` opens. */
+  backDelta?: number;
+  backTab?: string;
+  /** A finished lesson is walked again to look at its saved answers. */
+  viewRecords?: boolean;
+  lastLesson?: boolean;
+  tbTitle?: string;
+  name?: string;
+  source?: string;
+  countLabel?: string;
+  skipWholeListen?: boolean;
+  favoriteSnapshotId?: number | string;
+  favoriteDictationStudentId?: number;
+  favoriteDictationLimit?: number;
+  /** The student and account whose practice another pupil looks at. */
+  t_userId?: number;
+  t_accountId?: number;
+  [field: string]: unknown;
+}
+
+export interface PracticeRecord {
+  usId: number;
+  upId: number | string;
+  planEncode: string;
+  elementIdx: number;
+  /** 0 to 100; -1 marks a word that was skipped as known. */
+  score: number;
+  /** JSON text of the activity's own result, or empty. */
+  result: string;
+  /** Object key of the pupil's recording, or empty. */
+  audio: string;
+  /** Whole seconds on the element. */
+  studyTime: number;
+  /** Whole seconds of answering or recording. */
+  subTime: number;
+  /** Seconds with one decimal. */
+  listenTime?: number;
+  sourceTab?: SourceTab;
+  restudy?: boolean;
+  gmtCreated?: string;
+}
+
+export interface ActionStats {
+  averageScore: number;
+  studyTimeSum: number;
+  descRecords: PracticeRecord[];
+}
+
+export interface ContentSegment {
+  type: 'text' | 'pic';
+  content: string;
+  style?: string[];
+}
+
+export interface ElementChoice {
+  answer?: string[];
+  options?: string[][];
+  explain?: string;
+  audio?: string[];
+  [field: string]: unknown;
+}
+
+/** One question, sentence or word of a content. */
+export interface TextbookElement {
+  content: string | ContentSegment[];
+  zh?: string;
+  choices?: ElementChoice[];
+  exercises?: unknown;
+  title?: string;
+  role?: string;
+  uuid?: string;
+  exampleAudio?: string;
+  durations?: number;
+  wordTimings?: unknown;
+  pic_url?: string;
+  [field: string]: unknown;
+}
+
+export interface TextbookContent {
+  tbuId?: number;
+  tbcId?: number;
+  /** JSON text of the elements. */
+  content: string;
+  title?: string;
+  ctitle?: string;
+  level?: string;
+  /** JSON text. */
+  tips?: string;
+  /** JSON text. */
+  template?: string;
+  passageMap?: string;
+  wholeAudio?: string;
+  wholeDuration?: string;
+  [field: string]: unknown;
+}
+
+export interface FavoriteKey {
+  /** 0 is the word book, 1 the sentence book. */
+  type: 0 | 1;
+  usId: number;
+  tbuId: number;
+  tbcId: number | string;
+  elementIdx: number;
+}
+
+export interface ErrorItem {
+  usId: number;
+  action: string;
+  tbuId: number;
+  tbcId: number | string;
+  elementIdx: number;
+  result?: unknown;
+}
+
+/** One change of the cup balance. */
+export interface PointEntry {
+  usId: number;
+  type: 'card';
+  /** Whole cups, negative to spend. */
+  amount: number;
+  reason: string;
+  remark: string;
+}
+
+export interface CupBalance {
+  剩余积分: number;
+}

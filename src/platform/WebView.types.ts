@@ -1,0 +1,20 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebViewProps {
+  /** A web address, or a page of its own given as HTML text. */
+  source: { uri: string } | { html: string; baseUrl?: string };
+  /** Scripts are off unless the page needs them. */
+  javaScriptEnabled?: boolean;
+  /** Origins that may open inside; with "*" each navigation is asked of `onNavigate`. */
+  originWhitelist?: string[];
+  /** Put behind the system's own user agent. */
+  applicationNameForUserAgent?: string;
+  /** False keeps the page where it is. */
+  onNavigate?(url: string): boolean;
+  onMessage?(data: string): void;
+  onLoadEnd?(): void;
+  onError?(message: string): void;
+  /** Names the page to a screen reader. */
+  title: string;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,6 @@
+export type ScreenOrientation = 'portrait' | 'landscape';
+
+export interface Orientation {
+  /** Places a lock on top of the stack and returns its removal, which restores the lock beneath. */
+  lock(orientation: ScreenOrientation): () => void;
+}

@@ -1,0 +1,116 @@
+import { Dimensions, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { DUO_MODEL_ID, isIos, isLargeTablet, isTablet } from '@/base/device';
+import { device } from '@/platform/device';
+
+export { StyleSheet };
+
+const DESIGN_WIDTH = 375;
+const DESIGN_HEIGHT = 812;
+
+// Every factor is fixed at start, so that style tables are built once and stay right after a turn.
+const window = Dimensions.get('window');
+const isDuo = isIos && device.modelId === DUO_MODEL_ID;
+const widthRatio = (isDuo ? 466 : window.width) / DESIGN_WIDTH;
+const heightRatio = (isDuo ? 678 : window.height) / DESIGN_HEIGHT;
+const tabletFactor = isLargeTablet ? 1.4 : isTablet ? 1.2 : undefined;
+const moderateFactor = Math.min(1 + (widthRatio - 1) * (isTablet ? 0.5 : 1), 1.3);
+
+/** Scales a design size of a box: widths, heights, paddings, gaps, radii. */
+export const s = (size: number) => size * (tabletFactor ?? widthRatio);
+/** Scales a design size by the screen's height. */
+export const vs = (size: number) => size * (tabletFactor ?? heightRatio);
+/** Scales type and icons, which grow less than boxes. */
+export const ms = (size: number) => size * moderateFactor;
+
+export const Colors = {
+  light: {
+    icon: '#687076',
+    text: '#11181C',
+    background: '#fff',
+    tint: '#3BC97C',
+    tintGrad: '#16D0AE',
+    gold: '#fd9700',
+    goldGrad: '#FFCE7A',
+    purple: '#7169FF',
+    purpleGrad: '#9995FF',
+    red: '#FF8684',
+    redGrad: '#FE9B86',
+  },
+  /** Never shown as a whole: screens take its golds for cups and rewards. */
+  dark: {
+    icon: '#9BA1A6',
+    text: '#ECEDEE',
+    background: '#151718',
+    tint: '#fff',
+    tintGrad: '#ECEDEE',
+    gold: '#FFCE7A',
+    goldGrad: '#FFEFD0',
+    goldText: '#9F6227',
+    purple: '#A573FF',
+    purpleGrad: '#F4ABCE',
+    purpleText: '#6800C5',
+  },
+} as const;
+
+/** Corner radii in design units. */
+export const Radius = { default: 12, big: 16, small: 8 } as const;
+
+export const Fonts = isIos
+  ? { sans: 'system-ui', serif: 'ui-serif', rounded: 'ui-rounded', mono: 'ui-monospace' }
+  : { sans: 'normal', serif: 'serif', rounded: 'normal', mono: 'monospace' };
+
+/** The app has one look, whatever the phone is set to. */
+export const useColorScheme = () => 'light' as const;
+
+export type ThemeColor = keyof typeof Colors.light & keyof typeof Colors.dark;
+
+/** A theme colour by name, unless the caller brings one of its own. */
+export function useThemeColor(own: { light?: string; dark?: string }, name: ThemeColor): string {
+  const scheme = useColorScheme();
+  return own[scheme] ?? Colors[scheme][name];
+}
+
+/** A hex colour with an alpha; any other text comes back unchanged. */
+export function hexAlpha<Color extends string | null | undefined>(
+  color: Color,
+  alpha: number,
+): Color | string {
+  const hex = color?.trim();
+  if (!hex?.startsWith('#')) return color;
+  const digits = hex.length === 4 ? hex.replace(/[^#]/g, '$&$&') : hex;
+  const channel = (at: number) => Number.parseInt(digits.slice(at, at + 2), 16) || 0;
+  return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${alpha})`;
+}
+
+/** One drop shadow for both platforms. */
+export function shadow(shadowColor = 'rgba(0,0,0,0.25)', width = 0, height = 8, shadowRadius = 24) {
+  return {
+    shadowColor,
+    shadowOffset: { width, height },
+    shadowOpacity: isIos ? 0.2 : 1,
+    shadowRadius,
+    elevation: Math.round(0.6 * shadowRadius + 0.6 * Math.abs(height)),
+  };
+}
+
+const TEXT_STYLES = new Set([
+  'fontSize',
+  'fontWeight',
+  'lineHeight',
+  'fontFamily',
+  'fontStyle',
+  'letterSpacing',
+  'textDecorationLine',
+  'textTransform',
+  'fontVariant',
+  'textAlign',
+]);
+
+/** Splits a style into what the text takes and what its box takes. */
+export function parseStyle(style?: StyleProp<TextStyle | ViewStyle>) {
+  const entries = Object.entries(StyleSheet.flatten(style) ?? {});
+  return {
+    textStyle: Object.fromEntries(entries.filter(([name]) => TEXT_STYLES.has(name))) as TextStyle,
+    viewStyle: Object.fromEntries(entries.filter(([name]) => !TEXT_STYLES.has(name))) as ViewStyle,
+  };
+}

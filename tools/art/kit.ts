@@ -60,8 +60,8 @@ export function soft(points: readonly Point[], radius = 8): string {
       const t = Math.min(radius / length, 0.5);
       return [corner[0] + (other[0] - corner[0]) * t, corner[1] + (other[1] - corner[1]) * t];
     };
-    const from = towards(points[(i + points.length - 1) % points.length]);
-    const to = towards(points[(i + 1) % points.length]);
+    const from = towards(points.at(i - 1)!);
+    const to = towards(points[(i + 1) % points.length]!);
     return `${i ? 'L' : 'M'}${n(from[0])} ${n(from[1])}Q${n(corner[0])} ${n(corner[1])} ${n(to[0])} ${n(to[1])}`;
   });
   return `${parts.join('')}Z`;
@@ -76,14 +76,14 @@ export function blob(points: readonly Point[]): string {
     const b = [next[0] - (after[0] - p[0]) / 6, next[1] - (after[1] - p[1]) / 6];
     return `C${n(a[0])} ${n(a[1])} ${n(b[0])} ${n(b[1])} ${n(next[0])} ${n(next[1])}`;
   });
-  return `M${n(points[0][0])} ${n(points[0][1])}${curves.join('')}Z`;
+  return `M${n(points[0]![0])} ${n(points[0]![1])}${curves.join('')}Z`;
 }
 
 // ---- painted shapes ----
 
 /** A plain filled outline. */
 export function fill(d: string, color: string, opacity = 1): string {
-  return `<path d="${d}" fill="${color}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
+  return `<path d="${d}" fill="${color}"${opacity < 1 ? ` fill-opacity="${opacity}"` : ''}/>`;
 }
 
 /** A stroke with round ends, for stems, whiskers, strings and the like. */
@@ -107,6 +107,40 @@ export function within(d: string, inner: string): string {
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${inner}</g>`;
 }
 
+const steps: Record<string, number> = { M: 2, L: 2, T: 2, H: 1, V: 1, C: 6, S: 4, Q: 4, A: 7, Z: 0 };
+
+/** A rectangle outline that surely contains the outline `d` with `margin` to spare. */
+function around(d: string, margin: number): string {
+  let [x, y] = [0, 0];
+  const xs: number[] = [];
+  const ys: number[] = [];
+  for (const [, command = '', list = ''] of d.matchAll(/([a-z])([^a-z]*)/gi)) {
+    const numbers = (list.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
+    const kind = command.toUpperCase();
+    const relative = command !== kind;
+    for (let i = 0; i < numbers.length; i += steps[kind] || 1) {
+      const part = numbers.slice(i, i + steps[kind]!);
+      const [ox, oy] = relative ? [x, y] : [0, 0];
+      if (kind === 'H') x = ox + part[0]!;
+      else if (kind === 'V') y = oy + part[0]!;
+      else {
+        const reach = kind === 'A' ? 2 * Math.max(part[0]!, part[1]!) : 0;
+        const points = kind === 'A' ? part.slice(5) : part;
+        for (let p = 0; p < points.length; p += 2) {
+          xs.push(ox + points[p]! - reach, ox + points[p]! + reach);
+          ys.push(oy + points[p + 1]! - reach, oy + points[p + 1]! + reach);
+        }
+        x = ox + points.at(-2)!;
+        y = oy + points.at(-1)!;
+      }
+      xs.push(x);
+      ys.push(y);
+    }
+  }
+  const [left, top] = [Math.min(...xs) - margin, Math.min(...ys) - margin];
+  return `M${n(left)} ${n(top)}H${n(Math.max(...xs) + margin)}V${n(Math.max(...ys) + margin)}H${n(left)}Z`;
+}
+
 /**
  * A form in its three tones: a crescent of shade on the lower right and one of light on the upper left.
  * `shade` and `light` are the widths of the crescents; 0 leaves one out. `inner` is painted on the form, below them.
@@ -117,7 +151,7 @@ export function form(
   { shade = 8, light = 4, inner = '' }: { shade?: number; light?: number; inner?: string } = {},
 ): string {
   const crescent = (shift: number, color: string) =>
-    `<path transform="translate(${n(shift)} ${n(shift)})" d="M-999-999H1999V1999H-999Z${d}" fill="${color}" fill-rule="evenodd"/>`;
+    `<path transform="translate(${n(shift)} ${n(shift)})" d="${around(d, Math.abs(shift))}${d}" fill="${color}" fill-rule="evenodd"/>`;
   const marks = [light ? crescent(light, tone[2]) : '', inner, shade ? crescent(-shade, tone[1]) : ''].join(
     '',
   );
@@ -150,7 +184,7 @@ export function turned(inner: string, angle: number, cx: number, cy: number): st
 
 /** The soft shadow on the ground under a thing that stands there. */
 export function shadow(cx: number, cy: number, rx: number, ry = rx * 0.16): string {
-  return `<ellipse cx="${n(cx)}" cy="${n(cy)}" rx="${n(rx)}" ry="${n(ry)}" fill="#11181C" opacity=".08"/>`;
+  return `<ellipse cx="${n(cx)}" cy="${n(cy)}" rx="${n(rx)}" ry="${n(ry)}" fill="#11181C" fill-opacity=".08"/>`;
 }
 
 export function eye(cx: number, cy: number, r = 5): string {
@@ -170,7 +204,7 @@ export function face(
   }: { scale?: number; gap?: number; smile?: number; cheeks?: boolean; color?: string } = {},
 ): string {
   const cheek = (side: number) =>
-    `<ellipse cx="${side * (gap + 8)}" cy="11" rx="6.5" ry="4.5" fill="${BLUSH}" opacity=".55"/>`;
+    `<ellipse cx="${side * (gap + 8)}" cy="11" rx="6.5" ry="4.5" fill="${BLUSH}" fill-opacity=".55"/>`;
   return put(
     [
       cheeks ? cheek(-1) + cheek(1) : '',
@@ -188,6 +222,11 @@ export function leaf(x: number, y: number, length = 36, angle = 45, tone: Tone =
   const d = `M0 0C${n(-w * 1.3)} ${n(-length * 0.35)} ${n(-w)} ${n(-length * 0.8)} 0 ${n(-length)}C${n(w)} ${n(-length * 0.8)} ${n(w * 1.3)} ${n(-length * 0.35)} 0 0Z`;
   const half = `M0 0C${n(w * 1.3)} ${n(-length * 0.35)} ${n(w)} ${n(-length * 0.8)} 0 ${n(-length)}Z`;
   return put(fill(d, tone[0]) + fill(half, tone[1], 0.55), { x, y, turn: angle });
+}
+
+/** The gleam on a round or glossy thing. */
+export function shine(cx: number, cy: number, rx: number, ry: number, angle = 0, opacity = 0.5): string {
+  return turned(fill(oval(cx, cy, rx, ry), '#FFFFFF', opacity), angle, cx, cy);
 }
 
 /** A cloud of about 100×56 around its middle. */

@@ -1,0 +1,29 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+/** Without these the app would start and then fail at its first request. */
+const REQUIRED = [
+  'API_BASE',
+  'AI_BASE',
+  'TCB_BASE',
+  'TRUSTED_HOSTS',
+  'TRUSTED_DOMAINS',
+  'WEBVIEW_FALLBACK_URL',
+  'WECHAT_APP_ID',
+  'WECHAT_UNIVERSAL_LINK',
+  'WECHAT_MINI_PROGRAM_USERNAME',
+  'APP_LINK_BASE',
+  'SCORING_HOST',
+  'SCORING_APP_ID',
+  'RECOGNITION_HOST',
+  'RECOGNITION_API_HOST',
+  'RECOGNITION_APP_ID',
+  'STORAGE_HOST',
+].map((name) => `EXPO_PUBLIC_${name}`);
+
+const config = getDefaultConfig(__dirname);
+const missing = REQUIRED.filter((name) => !process.env[name]);
+if (missing.length > 0 && process.env.NODE_ENV === 'production') {
+  throw new Error(`Set ${missing.join(', ')} before building: settings.example.env says what each one is.`);
+}
+
+module.exports = config;

@@ -1,0 +1,115 @@
+// What the commands of the README need before anything else runs. Plain Node 20, nothing installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+export const root = path.resolve(
+  import.meta.dirname ?? path.dirname(new URL(import.meta.url).pathname),
+  '..',
+);
+export const bin = (name) => path.join(root, 'node_modules', '.bin', name);
+
+const marker = path.join(root, 'node_modules', '.installed');
+const lockHash = () =>
+  createHash('sha256')
+    .update(readFileSync(path.join(root, 'package-lock.json')))
+    .digest('hex');
+
+/** Ends the command with one line that says what to do. */
+export function giveUp(line) {
+  console.error(line);
+  process.exit(1);
+}
+
+/** Installs the packages unless a finished install of this very lock file is here. */
+export function installPackages() {
+  if (Number(process.versions.node.split('.')[0]) < 20) {
+    giveUp(
+      `Node.js ${process.versions.node} is too old: install version 20 or newer, then run the command again.`,
+    );
+  }
+  const wanted = lockHash();
+  if (existsSync(marker) && readFileSync(marker, 'utf8') === wanted) return false;
+  console.log('Installing packages (about a minute, once) …');
+  const result = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  if (result.status !== 0) {
+    const said = `${result.stderr ?? ''}${result.stdout ?? ''}`;
+    if (/ENOTFOUND|ECONNREFUSED|ETIMEDOUT|EAI_AGAIN|network|socket/i.test(said)) {
+      giveUp('The packages could not be downloaded: connect to the network, then run the command again.');
+    }
+    console.error(said.trim());
+    giveUp('The packages could not be installed: see the lines above, then run the command again.');
+  }
+  if (!existsSync(bin('node')) && process.platform !== 'win32') {
+    giveUp(
+      'The package "node" did not install: run "npm install-scripts approve node && npm ci", then try again.',
+    );
+  }
+  writeFileSync(marker, wanted);
+  return true;
+}
+
+/** The project's tools run on the Node.js that the project brings along. */
+export function toolEnvironment(extra = {}) {
+  return {
+    ...process.env,
+    PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+    ...extra,
+  };
+}
+
+/** Starts a program of its own process group, so that all it starts ends with it. */
+export function start(command, args, options = {}) {
+  return spawn(command, args, {
+    cwd: root,
+    env: toolEnvironment(options.env),
+    stdio: options.stdio ?? ['ignore', 'pipe', 'pipe'],
+    detached: process.platform !== 'win32',
+    shell: process.platform === 'win32',
+  });
+}
+
+export function end(child, signal = 'SIGTERM') {
+  if (child.exitCode !== null || child.signalCode !== null) return;
+  try {
+    if (process.platform === 'win32') spawnSync('taskkill', ['/pid', String(child.pid), '/t', '/f']);
+    else process.kill(-child.pid, signal);
+  } catch {
+    // It had ended by itself.
+  }
+}
+
+/** Runs a program to its end and gives all that it printed. */
+export function run(command, args, options = {}) {
+  return new Promise((resolve) => {
+    const child = start(command, args, options);
+    running.add(child);
+    let output = '';
+    const take = (chunk) => {
+      output += chunk;
+      options.onOutput?.(String(chunk));
+    };
+    child.stdout?.on('data', take);
+    child.stderr?.on('data', take);
+    child.on('error', (error) => resolve({ ok: false, output: `${output}${error.message}` }));
+    child.on('close', (code) => {
+      running.delete(child);
+      resolve({ ok: code === 0, output });
+    });
+  });
+}
+
+const running = new Set();
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+  process.on(signal, () => {
+    for (const child of running) end(child);
+    process.exit(130);
+  });
+}

@@ -1,0 +1,106 @@
+// npm start: the sandbox and the browser build, on one address.
+import http from 'node:http';
+import net from 'node:net';
+import { sandboxSettings } from './env.mjs';
+import { end, giveUp, installPackages, start } from './setup.mjs';
+
+const port = Number(process.env.PORT) || 8081;
+const sandboxPort = Number(process.env.SANDBOX_PORT) || 8787;
+const appUrl = `http://127.0.0.1:${port}`;
+const sandboxUrl = `http://127.0.0.1:${sandboxPort}`;
+/** @type {import('node:child_process').ChildProcess[]} */
+const children = [];
+let stopping = false;
+
+installPackages();
+await needFree(port, 'PORT');
+await needFree(sandboxPort, 'SANDBOX_PORT');
+
+children.push(
+  watched(
+    'sandbox',
+    start('node', ['sandbox/main.ts'], { env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl } }),
+  ),
+  watched(
+    'browser build',
+    start('expo', ['start', '--port', String(port), '--localhost'], {
+      env: { ...sandboxSettings(sandboxPort), BROWSER: 'none', CI: '', EXPO_NO_DOTENV: '1' },
+    }),
+  ),
+);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
+
+process.stdout.write('Starting …\n');
+await Promise.all([answers(sandboxUrl), firstBundle()]);
+console.log(`\n  穗岚书舟 runs at ${sandboxUrl}\n\n  Ctrl-C ends it.`);
+
+/** Builds the app once before the address is named, so that the first look at it doesn't wait. */
+async function firstBundle() {
+  const page = await answers(appUrl);
+  const script = /src="([^"]+\.bundle[^"]*)"/.exec(page)?.[1];
+  if (script) await get(new URL(script.replaceAll('&amp;', '&'), appUrl));
+}
+
+async function answers(url) {
+  for (;;) {
+    try {
+      return await get(url);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    }
+  }
+}
+
+function get(url) {
+  return new Promise((resolve, reject) => {
+    http
+      .get(url, (response) => {
+        let text = '';
+        response.setEncoding('utf8');
+        response.on('data', (chunk) => {
+          text += chunk;
+        });
+        response.on('end', () => resolve(text));
+      })
+      .on('error', reject);
+  });
+}
+
+async function needFree(wanted, setting) {
+  const free = await new Promise((resolve) => {
+    const probe = net.createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(wanted, '127.0.0.1', () => probe.close(() => resolve(true)));
+  });
+  if (!free)
+    giveUp(
+      `Port ${wanted} is in use: end the program that uses it, or choose another with ${setting}=… npm start.`,
+    );
+}
+
+function watched(name, child) {
+  const last = [];
+  const take = (chunk) => {
+    const text = String(chunk);
+    last.push(text);
+    if (last.length > 40) last.shift();
+    // What a developer must see: errors of the app's code and lines that it logs.
+    if (/error|unable|failed/i.test(text)) process.stderr.write(text);
+  };
+  child.stdout.on('data', take);
+  child.stderr.on('data', take);
+  child.on('exit', (code) => {
+    if (stopping) return;
+    console.error(last.join('').trim());
+    console.error(`The ${name} ended by itself (${code ?? 'stopped'}): see the lines above.`);
+    stop(1);
+  });
+  return child;
+}
+
+function stop(code) {
+  if (stopping) return;
+  stopping = true;
+  for (const child of children) end(child);
+  process.exit(code);
+}

@@ -10,7 +10,13 @@ module.exports = {
       testMatch: ['<rootDir>/{src,sandbox,tools}/**/*.test.ts'],
       testPathIgnorePatterns: [...ignore, '\\.(native|web)\\.test\\.ts$'],
       transform: {
-        '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: 'web' } }],
+        '\\.[jt]sx?$': [
+          'babel-jest',
+          {
+            presets: ['expo/internal/babel-preset'],
+            caller: { name: 'metro', bundler: 'metro', platform: 'web' },
+          },
+        ],
       },
       moduleNameMapper: alias,
     },

@@ -1,0 +1,17 @@
+import { AI_BASE, TCB_BASE } from '@/base/settings';
+import { ensureAiConsent } from '@/ui/aiConsent';
+import { apiClient } from './apiClient';
+import { AiClient } from './http/AiClient';
+import { FileReadiness } from './http/FileReadiness';
+import { getSessionToken } from './models';
+
+export const SorvaneAi = new AiClient({
+  baseUrl: AI_BASE,
+  fetch: (input, init) => fetch(input, init),
+  getSessionToken,
+  ensureConsent: ensureAiConsent,
+});
+
+export const cos = new FileReadiness(TCB_BASE, (file) =>
+  apiClient.get<{ ready?: boolean }>('/api/roleplay/isCOSfileReady', { file }),
+);

@@ -1,0 +1,16 @@
+import { API_BASE, APP_VERSION } from '@/base/settings';
+import { device } from '@/platform/device';
+import { ApiClient } from './http/ApiClient';
+import { getSessionToken, setSessionToken, sysAccountModel, sysStudentModel } from './models';
+
+export type { ApiEnvelope, RequestOptions } from './http/ApiClient';
+
+export const apiClient = new ApiClient({
+  baseUrl: API_BASE,
+  platform: device.os,
+  version: APP_VERSION,
+  fetch: (input, init) => fetch(input, init),
+  getSessionToken,
+  setSessionToken,
+  identities: () => ({ accId: sysAccountModel.id.getValue(), usId: sysStudentModel.id.getValue() }),
+});

@@ -1,0 +1,156 @@
+import { qurl } from './query';
+import { resolveRenewal } from './renewal';
+
+export interface ApiEnvelope<Data = unknown> {
+  /** 200 is a success; NaN when the reply has none. */
+  code: number;
+  errorMsg: string;
+  data: Data;
+}
+
+export interface RequestOptions {
+  /** Milliseconds; 0 is the client's own limit. */
+  timeout?: number;
+  /** Laid over the client's headers. */
+  headers?: Record<string, string>;
+}
+
+export interface ApiClientParts {
+  baseUrl: string;
+  platform: string;
+  version: string;
+  fetch: typeof fetch;
+  getSessionToken(): string | null;
+  setSessionToken(token: string): Promise<void>;
+  /** Who is signed in, for failure reports. */
+  identities(): { accId: number | null; usId: number | null };
+}
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+const DEFAULT_TIMEOUT = 15_000;
+const REPORT_PATH = '/api/record/exception';
+
+const pathOnly = (path: string) => path.split('?', 1)[0] as string;
+const field = (body: unknown, name: string) => (body as Record<string, unknown> | null)?.[name];
+
+/** The main back end: JSON in an envelope, a token that renews itself, and a session that can expire. */
+export class ApiClient {
+  /** Runs when the back end no longer knows the session. */
+  onSessionExpired: () => Promise<void> = async () => {};
+
+  constructor(private parts: ApiClientParts) {}
+
+  /** `data` of a successful reply, else null; fails without a connection, in time, or when the reply isn't JSON. */
+  get = <Data = unknown>(path: string, params?: object, options?: RequestOptions) =>
+    this.send<Data>('GET', path, params, options);
+  post = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
+    this.send<Data>('POST', path, body, options);
+  del = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
+    this.send<Data>('DELETE', path, body, options);
+
+  /** The whole envelope, or null; never fails. */
+  getRaw = <Data = unknown>(path: string, params?: object, options?: RequestOptions) =>
+    this.sendRaw<Data>('GET', path, params, options);
+  postRaw = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
+    this.sendRaw<Data>('POST', path, body, options);
+  putRaw = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
+    this.sendRaw<Data>('PUT', path, body, options);
+  delRaw = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
+    this.sendRaw<Data>('DELETE', path, body, options);
+
+  qurl = qurl;
+
+  /** Tells the back end of a failure; never fails itself. */
+  log = async (origin: string, data: object): Promise<void> => {
+    const { identities, version, platform } = this.parts;
+    const exception = JSON.stringify({ origin, data, user: identities(), version, device: platform });
+    await this.postRaw(REPORT_PATH, { exception });
+  };
+
+  private async send<Data>(method: Method, path: string, payload?: object, options?: RequestOptions) {
+    const body = await this.fetchResult(method, path, payload, options);
+    return field(body, 'code') === 200 ? (field(body, 'data') as Data) : null;
+  }
+
+  private async sendRaw<Data>(
+    method: Method,
+    path: string,
+    payload?: object,
+    options?: RequestOptions,
+  ): Promise<ApiEnvelope<Data> | null> {
+    const body = await this.fetchResult(method, path, payload, options).catch(() => null);
+    if (!body) return null;
+    return {
+      code: Number(field(body, 'code') ?? Number.NaN),
+      errorMsg: (field(body, 'errorMsg') as string) || '',
+      data: field(body, 'data') as Data,
+    };
+  }
+
+  /** One exchange: the parsed body, or null when the session has expired. */
+  private async fetchResult(method: Method, path: string, payload?: object, options: RequestOptions = {}) {
+    const { baseUrl, fetch, getSessionToken } = this.parts;
+    const isGet = method === 'GET';
+    const url = pathOnly(path);
+    const sent = getSessionToken();
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), options.timeout || DEFAULT_TIMEOUT);
+
+    try {
+      const response = await fetch(isGet ? qurl(baseUrl + path, payload) : baseUrl + path, {
+        method,
+        headers: { ...this.headers(sent), ...options.headers },
+        body: isGet || !payload ? undefined : JSON.stringify(payload),
+        signal: abort.signal,
+      });
+      await this.renewToken(response, sent);
+      const body: unknown = await response.json();
+      clearTimeout(timer);
+
+      const code = field(body, 'code');
+      if (response.status === 401 || code === 401) {
+        await this.endSession(sent);
+        return null;
+      }
+      if (code !== 200) {
+        const known = typeof code === 'number' ? code : undefined;
+        this.report(url, { url, httpStatus: response.status, code: known });
+      }
+      return body;
+    } catch (error) {
+      this.report(url, { url, error: abort.signal.aborted ? 'timeout' : 'request_failed' });
+      throw error;
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  private headers(token: string | null): Record<string, string> {
+    return {
+      'Content-Type': 'application/json',
+      'X-Sorvane-Client': this.parts.platform,
+      'X-Sorvane-Dictation-Protocol': '1',
+      'X-Sorvane-Exact-Source-Gaps': '1',
+      'X-Sorvane-Dictation-Features': 'same-source-inline-note-v1',
+      ...(token && { Authorization: `Bearer ${token}` }),
+    };
+  }
+
+  private async renewToken({ status, headers }: Response, sent: string | null) {
+    const stored = this.parts.getSessionToken();
+    const renewed = resolveRenewal({ status, sent, stored, header: headers.get('X-New-Token') });
+    if (renewed) await this.parts.setSessionToken(renewed);
+  }
+
+  /** The late refusal of an older token says nothing about the session that has begun since. */
+  private async endSession(sent: string | null) {
+    const stored = this.parts.getSessionToken();
+    if (!stored || stored === sent) await this.onSessionExpired();
+  }
+
+  /** A report that fails causes no further one. */
+  private report(url: string, data: object) {
+    if (url !== REPORT_PATH) void this.log('request', data);
+  }
+}

@@ -1,0 +1,37 @@
+import type { AccountRecord, SessionRecord, StudentRecord, WechatProfile } from '@/base/records';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { LocalModel } from './records/LocalModel';
+import { movedStore } from './records/movedStore';
+import { SessionRecords } from './records/SessionRecords';
+
+export { LocalModel };
+
+/** A record of one's own in the key-value store. */
+export const createModel = <Fields extends object, IdField extends keyof Fields>(
+  key: string,
+  idField: IdField,
+) => new LocalModel<Fields, IdField>(keyValueStore, key, idField);
+
+export const sysStudentModel = createModel<StudentRecord, 'usId'>('qz-student', 'usId');
+export const sysAccountModel = createModel<AccountRecord, 'accId'>('qz-account', 'accId');
+export const sysWechatModel = createModel<WechatProfile, 'unionId'>('qz-weixin', 'unionId');
+export const sysSessionModel = new LocalModel<SessionRecord, 'token'>(
+  movedStore(secureStore, keyValueStore),
+  'qz-session',
+  'token',
+);
+
+/** The keyboard height to reserve, by window size ("375x812"). */
+export const sysKeyboardModel = createModel<Record<string, number>, 'version'>('qz-keyboard', 'version');
+export const passageMapModel = createModel<{ collapsed: boolean }, 'collapsed'>(
+  'qz-passage-map',
+  'collapsed',
+);
+
+export const { persistLoginSession, clearSession, getSessionToken, setSessionToken } = new SessionRecords({
+  account: sysAccountModel,
+  student: sysStudentModel,
+  session: sysSessionModel,
+  wechat: sysWechatModel,
+});

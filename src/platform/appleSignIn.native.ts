@@ -1,0 +1,10 @@
+import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
+import type { AppleSignIn } from './appleSignIn.types';
+
+export const appleSignIn: AppleSignIn = {
+  isAvailable: isAvailableAsync,
+  signIn: () =>
+    signInAsync({
+      requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
+    }),
+};

@@ -1,0 +1,4 @@
+import { requireNativeModule } from 'expo';
+import type { WeChat } from './wechat.types';
+
+export const wechat: WeChat = requireNativeModule<WeChat>('WeChat');

@@ -1,0 +1,350 @@
+// The pet park at night: its scenery, its lettering and the cards that stand in for a pet.
+import {
+  blob,
+  box,
+  cloud,
+  dot,
+  eye,
+  fill,
+  form,
+  INK,
+  line,
+  oval,
+  type Picture,
+  put,
+  shadow,
+  sparkle,
+  svg,
+  type Tone,
+  tones,
+} from '../kit.ts';
+import { boat, ear } from './emblem.ts';
+import { otter } from './otter.ts';
+import { cup, glow, paw, ramp, star, water } from './props.ts';
+import { hill } from './scenery.ts';
+
+const folder = 'src/assets/img/gameCard';
+
+/** Lettering in a gold gradient with a deep rim, as the dark pages need it. */
+function golden(x: number, y: number, content: string, size: number): string {
+  const at = `x="${x}" y="${y}" font-family="Noto Sans CJK SC" font-weight="900" font-size="${size}" text-anchor="middle" letter-spacing="${size * 0.06}" stroke-linejoin="round"`;
+  return (
+    `<text ${at} fill="#7A4300" stroke="#7A4300" stroke-width="${size * 0.2}">${content}</text>` +
+    `<text ${at} fill="url(#gold)">${content}</text>`
+  );
+}
+const GOLD = ramp('gold', ['#FFF3CF', '#FFCE7A', '#FD9700']);
+
+const ribbon = (
+  x: number,
+  y: number,
+  width: number,
+  label: string,
+  size: number,
+  tone: Tone = tones.purple,
+) =>
+  fill(
+    `M${x - width / 2 - 34} ${y - 16}H${x - width / 2 + 20}V${y + 38}H${x - width / 2 - 34}L${x - width / 2 - 16} ${y + 11}Z`,
+    tone[1],
+  ) +
+  fill(
+    `M${x + width / 2 + 34} ${y - 16}H${x + width / 2 - 20}V${y + 38}H${x + width / 2 + 34}L${x + width / 2 + 16} ${y + 11}Z`,
+    tone[1],
+  ) +
+  form(box(x - width / 2, y - 28, width, 56, 14), tone, { shade: 5, light: 0 }) +
+  `<text x="${x}" y="${y + size * 0.36}" font-family="Noto Sans CJK SC" font-weight="700" font-size="${size}" text-anchor="middle" fill="#FFFFFF">${label}</text>`;
+
+const STARS = [
+  [70, 120, 3],
+  [180, 60, 2],
+  [262, 210, 3],
+  [420, 90, 2.4],
+  [560, 180, 3],
+  [690, 70, 2],
+  [640, 330, 2.4],
+  [110, 360, 2],
+  [330, 400, 2.4],
+  [500, 470, 2],
+  [60, 560, 2.4],
+  [700, 560, 3],
+  [230, 600, 2],
+] as const;
+
+const pine = (x: number, y: number, size: number, color: string) =>
+  put(
+    fill(
+      'M0 -100C10 -80 22 -66 34 -56H22C32 -40 44 -28 56 -18H-56C-44 -28 -32 -40 -22 -56H-34C-22 -66 -10 -80 0 -100ZM-7 -20H7V0H-7Z',
+      color,
+    ),
+    { x, y, scale: size },
+  );
+
+const lantern = (x: number, y: number, r: number) =>
+  glow(`lamp${x}`, x, y, r * 5, '#FFCE7A', 0.55) +
+  line(`M${x} ${y - r * 3}V${y - r}`, '#8A86D9', 3) +
+  form(oval(x, y, r, r * 1.15), tones.gold, { shade: r * 0.2, light: 0 });
+
+const night = svg(
+  750,
+  1624,
+  ramp('night', ['#1D1A52', '#3B34A0', '#6A5FD8', '#A48BE8']),
+  '<rect width="750" height="1624" fill="url(#night)"/>',
+  ...STARS.map(([x, y, r]) => dot(x, y, r, '#FFFFFF', 0.9)),
+  sparkle(150, 240, 13, '#FFE2AE'),
+  sparkle(610, 440, 11, '#FFE2AE'),
+  glow('moonlight', 560, 290, 280, '#FFF0C9', 0.55),
+  dot(560, 290, 84, '#FFF3D6') +
+    dot(532, 268, 14, '#FFE4AE') +
+    dot(584, 318, 20, '#FFE4AE') +
+    dot(592, 256, 9, '#FFE4AE'),
+  cloud(170, 480, 1.7, '#8F86EA', 0.5),
+  cloud(650, 640, 1.9, '#8F86EA', 0.45),
+  hill(140, 1240, 460, 900, '#4E46B8'),
+  hill(640, 1240, 480, 860, '#453DA8'),
+  hill(380, 1280, 560, 1030, '#3A3394'),
+  ...(
+    [
+      [60, 1130, 1.1],
+      [150, 1090, 1.5],
+      [238, 1110, 1],
+      [560, 1090, 1.4],
+      [650, 1080, 1.8],
+      [716, 1120, 1.2],
+    ] as const
+  ).map(([x, y, size]) => pine(x, y, size, '#2C2678')),
+  water(750, 1180, 1624, '#5A8BE8', 190, 14),
+  water(750, 1240, 1624, '#4A76D6', 190, 14, -70),
+  put(boat(), { x: 372, y: 1198, scale: 0.98 }),
+  water(750, 1246, 1624, '#4A76D6', 190, 14, -70),
+  water(750, 1320, 1624, '#3B60BE', 190, 14, -20),
+  lantern(96, 1270, 16),
+  lantern(650, 1300, 18),
+  hill(60, 1640, 420, 1400, '#241F66'),
+  hill(700, 1640, 420, 1430, '#201B5C'),
+  put(paw('#3B34A0'), { x: 120, y: 1510, scale: 0.7, turn: -16 }),
+  put(paw('#3B34A0'), { x: 650, y: 1540, scale: 0.6, turn: 18 }),
+);
+
+const slogan = svg(
+  652,
+  360,
+  GOLD,
+  glow('shine', 326, 150, 230, '#FFE2AE', 0.5),
+  put(paw('#FF8684'), { x: 70, y: 92, scale: 0.62, turn: -20 }),
+  put(paw('#6CC5FF'), { x: 586, y: 84, scale: 0.56, turn: 20 }),
+  golden(326, 176, '穗岚Zoo', 116),
+  ribbon(326, 258, 400, '学英语 · 赢奖杯 · 领宠物', 32),
+  sparkle(150, 44, 15, '#FFE2AE'),
+  sparkle(500, 40, 12, '#FFFFFF'),
+  put(ear(), { x: 60, y: 318, scale: 0.86, turn: -16 }),
+  put(ear(), { x: 592, y: 318, scale: 0.86, turn: 16 }),
+);
+
+const teamSlogan = svg(
+  652,
+  360,
+  GOLD,
+  glow('shine', 326, 120, 200, '#FFE2AE', 0.5),
+  put(cup(), { x: 326, y: 78, scale: 0.98 }),
+  put(otter({ mood: 'happy', left: 20, right: 120, bust: true }), { x: 152, y: 216, scale: 0.86 }),
+  put(otter({ mood: 'open', left: 20, right: 120, bust: true }), { x: 500, y: 216, scale: 0.86, flip: true }),
+  golden(326, 256, '组队学习', 84),
+  ribbon(326, 312, 300, '奖杯翻倍', 34, tones.red),
+  sparkle(262, 24, 12, '#FFFFFF'),
+  sparkle(396, 30, 10, '#FFE2AE'),
+);
+
+/** An arch that joins the two team-mates, with an arrow down to each. */
+const teamArrow = svg(
+  360,
+  96,
+  ramp('arch', ['#FD9700', '#FFCE7A', '#FD9700'], true),
+  '<path d="M34 74C50 14 310 14 326 74" fill="none" stroke="url(#arch)" stroke-width="9" stroke-linecap="round"/>',
+  line('M16 62L33 80L54 68', '#FD9700', 9),
+  line('M344 62L327 80L306 68', '#FD9700', 9),
+  form(star(180, 30, 24), tones.gold, { shade: 4, light: 3 }),
+);
+
+/** The common frame of the cards. */
+const card = (width: number, height: number, stops: readonly string[], ...body: string[]) =>
+  svg(
+    width,
+    height,
+    ramp('rim', ['#FFE2AE', '#FD9700', '#FFCE7A']),
+    ramp('field', stops),
+    `<path d="${box(0, 0, width, height, 30)}" fill="url(#rim)"/>`,
+    `<clipPath id="card"><path d="${box(10, 10, width - 20, height - 20, 22)}"/></clipPath>`,
+    `<g clip-path="url(#card)"><rect width="${width}" height="${height}" fill="url(#field)"/>${body.join('')}</g>`,
+  );
+
+const cardBack = card(
+  384,
+  592,
+  ['#7169FF', '#4A41C4'],
+  ...Array.from({ length: 40 }, (_, i) =>
+    put(paw('#8A83FF'), {
+      x: (i % 5) * 96 + (Math.floor(i / 5) % 2 ? 48 : 0),
+      y: Math.floor(i / 5) * 84 + 4,
+      scale: 0.3,
+      turn: i % 2 ? 18 : -18,
+    }),
+  ),
+  dot(192, 296, 132, '#4A41C4'),
+  `<circle cx="192" cy="296" r="126" fill="none" stroke="#FFCE7A" stroke-width="7"/>`,
+  put(boat(), { x: 188, y: 350, scale: 0.72 }),
+  ...(
+    [
+      [46, 46],
+      [338, 46],
+      [46, 546],
+      [338, 546],
+    ] as const
+  ).map(([x, y]) => fill(star(x, y, 20), '#FFCE7A')),
+);
+
+/** An egg in a nest of wheat, under a warm light. */
+const hatching = card(
+  400,
+  616,
+  ['#3B34A0', '#7169FF', '#FFB98A'],
+  glow('warm', 200, 300, 250, '#FFE2AE', 0.9),
+  ...[
+    [70, 90],
+    [330, 70],
+    [300, 160],
+    [110, 190],
+  ].map(([x, y], i) => sparkle(x!, y!, 10 + i * 2, '#FFF0CF')),
+  shadow(200, 520, 150, 18),
+  form(
+    'M200 150C270 150 312 260 312 338C312 410 262 456 200 456C138 456 88 410 88 338C88 260 130 150 200 150Z',
+    tones.cream,
+    {
+      shade: 14,
+      light: 0,
+      inner:
+        put(paw('#FFCE7A'), { x: 200, y: 306, scale: 0.9 }) +
+        dot(120, 250, 16, '#BFE6FF') +
+        dot(282, 250, 12, '#FFC2C4') +
+        dot(270, 400, 18, '#BFE6FF') +
+        dot(128, 384, 13, '#C9F2DA'),
+    },
+  ),
+  form('M60 420C90 446 310 446 340 420C366 470 330 528 200 528C70 528 34 470 60 420Z', tones.brown, {
+    shade: 10,
+    light: 5,
+  }),
+  line(
+    'M78 452C130 480 260 482 322 454M84 486C140 510 260 512 316 486M120 440L152 512M200 448L192 520M280 442L246 514',
+    '#8A5A3B',
+    7,
+  ),
+  put(ear(), { x: 92, y: 446, scale: 0.72, turn: -48 }),
+  put(ear(), { x: 308, y: 446, scale: 0.72, turn: 48 }),
+);
+
+/** A young fox, standing at (0, 0), about 220 wide and 330 high. */
+export function fox(): string {
+  const fur: Tone = ['#FD9700', '#E57F00', '#FFB84D'];
+  const earAt = (s: number) =>
+    form(
+      `M${s * 34} -262C${s * 40} -312 ${s * 62} -342 ${s * 78} -338C${s * 96} -330 ${s * 98} -276 ${s * 86} -232Z`,
+      fur,
+      { shade: 0, light: 0 },
+    ) +
+    fill(
+      `M${s * 50} -262C${s * 54} -292 ${s * 64} -312 ${s * 74} -312C${s * 84} -306 ${s * 84} -274 ${s * 78} -246Z`,
+      '#8A5A3B',
+    );
+  return [
+    form(
+      'M40 -30C90 -20 130 -56 128 -104C128 -140 150 -150 166 -132C192 -96 170 -10 100 -2C70 2 40 0 30 -10Z',
+      fur,
+      { shade: 8, light: 4 },
+    ),
+    fill(
+      'M128 -104C128 -140 150 -150 166 -132C172 -122 175 -110 175 -98C160 -110 146 -92 128 -104Z',
+      '#FFF6E5',
+    ),
+    form(
+      blob([
+        [0, -150],
+        [44, -130],
+        [62, -70],
+        [56, -20],
+        [0, -6],
+        [-56, -20],
+        [-62, -70],
+        [-44, -130],
+      ]),
+      fur,
+      { shade: 8, light: 4 },
+    ),
+    fill(
+      blob([
+        [0, -140],
+        [28, -110],
+        [32, -60],
+        [0, -34],
+        [-32, -60],
+        [-28, -110],
+      ]),
+      '#FFF6E5',
+    ),
+    form(oval(-28, -12, 24, 14), tones.cocoa, { shade: 4, light: 0 }) +
+      form(oval(28, -12, 24, 14), tones.cocoa, { shade: 4, light: 0 }),
+    earAt(-1) + earAt(1),
+    form(
+      blob([
+        [0, -286],
+        [54, -276],
+        [92, -232],
+        [112, -188],
+        [66, -156],
+        [0, -140],
+        [-66, -156],
+        [-112, -188],
+        [-92, -232],
+        [-54, -276],
+      ]),
+      fur,
+      { shade: 9, light: 5 },
+    ),
+    fill(
+      'M0 -206C28 -220 66 -210 104 -186C70 -158 34 -146 0 -144C-34 -146 -70 -158 -104 -186C-66 -210 -28 -220 0 -206Z',
+      '#FFF6E5',
+    ),
+    eye(-42, -212, 12) + eye(42, -212, 12),
+    `<ellipse cx="-66" cy="-184" rx="13" ry="9" fill="#FF8684" opacity=".5"/><ellipse cx="66" cy="-184" rx="13" ry="9" fill="#FF8684" opacity=".5"/>`,
+    fill('M-13 -194Q-13 -202 0 -202Q13 -202 13 -194Q12 -186 0 -180Q-12 -186 -13 -194Z', INK),
+    line('M-14 -172Q-7 -164 0 -172Q7 -164 14 -172', INK, 4),
+  ].join('');
+}
+
+/** The half-grown fox with a star scarf, out in the wheat. */
+const youngFox = card(
+  400,
+  616,
+  ['#BFE6FF', '#E8F7EE', '#A3E2BF'],
+  dot(306, 112, 52, '#FFE2AE'),
+  cloud(104, 108, 1),
+  hill(90, 520, 260, 380, '#8FDCB1'),
+  hill(330, 520, 240, 400, '#7BD3A2'),
+  fill('M0 486C120 466 280 466 400 486V616H0Z', '#3BC97C'),
+  put(ear(), { x: 48, y: 524, scale: 1.1, turn: -8 }) +
+    put(ear(), { x: 356, y: 530, scale: 1.1, turn: 9 }) +
+    put(ear(), { x: 20, y: 548, scale: 1.1, turn: -16 }),
+  shadow(196, 540, 116, 14),
+  put(fox(), { x: 186, y: 544, scale: 1.06 }),
+  fill('M128 396Q188 426 246 396L252 414Q188 450 122 414Z', tones.purple[0]) +
+    form(star(188, 430, 24), tones.gold, { shade: 4, light: 3 }),
+);
+
+export const game: Picture[] = [
+  { file: `${folder}/bg.jpg`, svg: night, width: 750, height: 1624 },
+  { file: `${folder}/slogin.png`, svg: slogan, width: 978, height: 540 },
+  { file: `${folder}/group-slogin.png`, svg: teamSlogan, width: 978, height: 540 },
+  { file: `${folder}/group-arrow.png`, svg: teamArrow, width: 360, height: 96 },
+  { file: `${folder}/hero_back.webp`, svg: cardBack, width: 384, height: 592 },
+  { file: `${folder}/hero_loading.webp`, svg: hatching, width: 400, height: 616 },
+  { file: `${folder}/hero1_2.webp`, svg: youngFox, width: 400, height: 616 },
+];

@@ -1,0 +1,80 @@
+import { useSyncExternalStore } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { Colors, ms, s, StyleSheet } from './theme';
+import { type ToastLook, toast } from './toast';
+
+export interface ToastProps extends ToastLook {
+  visible?: boolean;
+}
+
+/** The drawing alone: also a spinner over the whole screen, or one inside a page's own layout. */
+export function Toast({ visible = false, ...look }: ToastProps) {
+  if (!visible) return null;
+  const { fullScreen = true, blocking = false, overlayStyle } = look;
+  if (!fullScreen) {
+    return (
+      <View style={styles.inline}>
+        <ToastBox {...look} fullScreen={false} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.overlay, { pointerEvents: blocking ? 'auto' : 'box-none' }, overlayStyle]}>
+      <ToastBox {...look} fullScreen />
+    </View>
+  );
+}
+
+function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...look }: ToastLook) {
+  const backgroundColor = look.backgroundColor ?? (fullScreen ? 'rgba(0,0,0,0.6)' : 'transparent');
+  const onDark = fullScreen && backgroundColor !== 'transparent';
+  return (
+    <View
+      accessible={!!text}
+      role={text ? "alert" : undefined}
+      aria-live="polite"
+      style={[styles.box, showIndicator && styles.square, { backgroundColor }, look.containerStyle]}
+    >
+      {showIndicator && (
+        <ActivityIndicator
+          accessibilityLabel={text ? undefined : '加载中'}
+          size={size}
+          color={look.indicatorColor ?? (onDark ? Colors.light.background : Colors.light.tint)}
+        />
+      )}
+      {!!text && <Text style={[styles.text, { color: look.textColor ?? '#fff' }, look.textStyle]}>{text}</Text>}
+    </View>
+  );
+}
+
+export function useToastState() {
+  return useSyncExternalStore(toast.subscribe, toast.current, toast.current);
+}
+
+/** Mounted once, after the navigation container, so that it lies over every page. */
+export function GlobalToast() {
+  const { visible, params } = useToastState();
+  return <Toast {...params} fullScreen visible={visible} />;
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 9999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: s(20),
+  },
+  inline: { alignItems: 'center', justifyContent: 'center' },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(12),
+    maxWidth: s(280),
+    paddingHorizontal: s(20),
+    paddingVertical: s(14),
+    borderRadius: s(12),
+  },
+  square: { minWidth: s(96), minHeight: s(96) },
+  text: { fontSize: ms(14), lineHeight: ms(20), textAlign: 'center' },
+});

@@ -26,6 +26,17 @@ export interface ApiClientParts {
   identities(): { accId: number | null; usId: number | null };
 }
 
+/** A request without a usable reply. Its message is fit for the pupil: the platform's own texts are English and may name the address. */
+export class RequestError extends Error {
+  override name = 'RequestError';
+  constructor(
+    readonly reason: 'timeout' | 'request_failed',
+    cause: unknown,
+  ) {
+    super(reason === 'timeout' ? '网络超时，请稍后重试' : '网络异常，请稍后重试', { cause });
+  }
+}
+
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 const DEFAULT_TIMEOUT = 15_000;
@@ -119,8 +130,9 @@ export class ApiClient {
       }
       return body;
     } catch (error) {
-      this.report(url, { url, error: abort.signal.aborted ? 'timeout' : 'request_failed' });
-      throw error;
+      const reason = abort.signal.aborted ? 'timeout' : 'request_failed';
+      this.report(url, { url, error: reason });
+      throw new RequestError(reason, error);
     } finally {
       clearTimeout(timer);
     }

@@ -1,0 +1,62 @@
+import type { RouteParams } from '@/base/router';
+import type { ToastParams } from '@/ui/toast';
+
+/** The page to reopen after the next sign-in. */
+export interface LoginRedirectRoute {
+  path: string;
+  params?: RouteParams;
+}
+
+export interface SessionExpiryParts {
+  currentRoute(): { name: string; params?: object } | undefined;
+  /** The signed-in student, or null. */
+  studentId(): number | null;
+  clearSession(): Promise<void>;
+  refreshAuthState(): Promise<void>;
+  toast: { show(toast: ToastParams): void };
+}
+
+const SIGN_IN_PAGES = ['/login', '/document'];
+
+/** Sends the pupil to sign-in when the back end no longer knows the session, and remembers the way back. */
+export class SessionExpiry {
+  private running = false;
+  private remembered?: LoginRedirectRoute & { usId: number | null };
+
+  constructor(private parts: SessionExpiryParts) {}
+
+  /** Many requests may meet the expiry together; the first one handles it. */
+  handleSessionExpired = async (): Promise<void> => {
+    if (this.running) return;
+    this.running = true;
+    try {
+      this.rememberCurrentRouteForLogin();
+      await this.parts.clearSession();
+      await this.parts.refreshAuthState();
+      this.parts.toast.show({ text: '登录已过期，请重新登录', showIndicator: false });
+    } finally {
+      this.running = false;
+    }
+  };
+
+  rememberCurrentRouteForLogin = (): void => {
+    const route = this.parts.currentRoute();
+    if (!route?.name || SIGN_IN_PAGES.includes(route.name)) return;
+    const params = route.params as RouteParams | undefined;
+    this.remembered = { path: route.name, params, usId: this.parts.studentId() };
+  };
+
+  hasPendingLoginRedirectRoute = (): boolean => {
+    const usId = this.parts.studentId();
+    // The parameters name the plan and the records of the student who left: nobody else may go on there.
+    if (usId && usId !== this.remembered?.usId) this.remembered = undefined;
+    return this.remembered !== undefined;
+  };
+
+  consumeLoginRedirectRoute = (): LoginRedirectRoute | null => {
+    if (!this.hasPendingLoginRedirectRoute() || !this.remembered) return null;
+    const { path, params } = this.remembered;
+    this.remembered = undefined;
+    return { path, params };
+  };
+}

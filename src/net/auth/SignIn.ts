@@ -1,0 +1,59 @@
+import type { LoginResponse, SessionRecord } from '@/base/records';
+import type { ToastParams } from '@/ui/toast';
+import type { AuthApi } from './authApi';
+
+export interface SignInParts {
+  api: Pick<AuthApi, 'appleLogin' | 'wxLogin'>;
+  persistLoginSession(reply: LoginResponse | null, loginType: SessionRecord['loginType']): Promise<unknown>;
+  clearSession(): Promise<void>;
+  toast: { show(toast: ToastParams): void };
+}
+
+/** The student whose link brought the pupil here; -1 is nobody. */
+export type Inviter = number | null | undefined;
+
+const WAITING: ToastParams = { text: '登录中...', blocking: true, duration: 0 };
+const notice = (text: string): ToastParams => ({ text, showIndicator: false, duration: 2000 });
+
+/** Turns what WeChat or Apple vouch for into a stored session, and ends it again. */
+export class SignIn {
+  constructor(private parts: SignInParts) {}
+
+  /** True when signed in; a failure has been shown by then. */
+  loginWithApple = (
+    { identityToken, fullName }: { identityToken: string; fullName: string },
+    inviter?: Inviter,
+  ) => this.signIn('Apple登录', () => this.parts.api.appleLogin(identityToken, fullName, inviterId(inviter)));
+
+  /** True when signed in; a failure has been shown by then. */
+  loginWithWechat = (code: string, inviter?: Inviter) =>
+    this.signIn('微信登录', async () => {
+      if (!code) throw new Error('缺少微信授权信息，请重试');
+      return this.parts.api.wxLogin(code, inviterId(inviter));
+    });
+
+  logoutSession = async (): Promise<void> => {
+    await this.parts.clearSession();
+    this.parts.toast.show(notice('退出成功'));
+  };
+
+  private async signIn(loginType: SessionRecord['loginType'], ask: () => Promise<LoginResponse | null>) {
+    const { toast, persistLoginSession, clearSession } = this.parts;
+    toast.show(WAITING);
+    try {
+      await persistLoginSession(await ask(), loginType);
+      toast.show(notice('登录成功'));
+      return true;
+    } catch (error) {
+      const text = (error instanceof Error && error.message) || '登录失败，请稍后再试';
+      toast.show({ text, showIndicator: false });
+      await clearSession();
+      return false;
+    }
+  }
+}
+
+function inviterId(inviter: Inviter): number {
+  const id = Number(inviter ?? -1);
+  return id > 0 ? id : -1;
+}

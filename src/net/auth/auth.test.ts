@@ -1,0 +1,135 @@
+import type { AppPhase } from '@/platform/appState.types';
+import type { ToastParams } from '@/ui/toast';
+import { AuthState } from './AuthState';
+import { SessionExpiry } from './SessionExpiry';
+import { SignIn } from './SignIn';
+
+function toasts() {
+  const shown: (string | undefined)[] = [];
+  return { shown, toast: { show: (toast: ToastParams) => void shown.push(toast.text) } };
+}
+
+describe('signing in', () => {
+  function setUp(persist = jest.fn(async () => {})) {
+    const api = { appleLogin: jest.fn(async () => null), wxLogin: jest.fn(async () => null) };
+    const clearSession = jest.fn(async () => {});
+    const { shown, toast } = toasts();
+    return {
+      api,
+      shown,
+      clearSession,
+      signIn: new SignIn({ api, persistLoginSession: persist, clearSession, toast }),
+    };
+  }
+
+  it.each([
+    [123, 123],
+    [undefined, -1],
+    [0, -1],
+    [-5, -1],
+    [Number.NaN, -1],
+  ])('names the inviter %s as %s', async (inviter, sent) => {
+    const { api, signIn, shown, clearSession } = setUp();
+    expect(await signIn.loginWithWechat('code', inviter)).toBe(true);
+    expect(await signIn.loginWithApple({ identityToken: 'token', fullName: '{}' }, inviter)).toBe(true);
+    expect(api.wxLogin).toHaveBeenCalledWith('code', sent);
+    expect(api.appleLogin).toHaveBeenCalledWith('token', '{}', sent);
+    expect(shown).toEqual(['登录中...', '登录成功', '登录中...', '登录成功']);
+    expect(clearSession).not.toHaveBeenCalled();
+  });
+
+  it('says why it failed and leaves nothing behind', async () => {
+    const { api, signIn, shown, clearSession } = setUp(
+      jest.fn(async () => {
+        throw new Error('登录信息不完整，请稍后再试');
+      }),
+    );
+    expect(await signIn.loginWithWechat('')).toBe(false);
+    expect(api.wxLogin).not.toHaveBeenCalled();
+    expect(await signIn.loginWithWechat('code')).toBe(false);
+    expect(shown).toEqual([
+      '登录中...',
+      '缺少微信授权信息，请重试',
+      '登录中...',
+      '登录信息不完整，请稍后再试',
+    ]);
+    expect(clearSession).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('an expired session', () => {
+  function setUp() {
+    const app = {
+      route: { name: '/practice', params: { upId: 5 } } as { name: string; params?: object },
+      usId: 1 as number | null,
+    };
+    const { shown, toast } = toasts();
+    const expiry = new SessionExpiry({
+      currentRoute: () => app.route,
+      studentId: () => app.usId,
+      async clearSession() {
+        app.usId = null;
+      },
+      async refreshAuthState() {
+        app.route = { name: '/login' };
+      },
+      toast,
+    });
+    return { app, shown, expiry };
+  }
+
+  it('is handled once for all the requests that meet it, and keeps the way back', async () => {
+    const { app, shown, expiry } = setUp();
+    await Promise.all([1, 2, 3].map(() => expiry.handleSessionExpired()));
+    expect(shown).toEqual(['登录已过期，请重新登录']);
+
+    await expiry.handleSessionExpired();
+    app.usId = 1;
+    expect(expiry.hasPendingLoginRedirectRoute()).toBe(true);
+    expect(expiry.consumeLoginRedirectRoute()).toEqual({ path: '/practice', params: { upId: 5 } });
+    expect(expiry.consumeLoginRedirectRoute()).toBeNull();
+  });
+
+  it('does not open one pupil’s page for another', async () => {
+    const { app, expiry } = setUp();
+    await expiry.handleSessionExpired();
+    app.usId = 2;
+    expect(expiry.hasPendingLoginRedirectRoute()).toBe(false);
+    app.usId = 1;
+    expect(expiry.consumeLoginRedirectRoute()).toBeNull();
+  });
+});
+
+it('checks who is signed in at start and at every return to the app', async () => {
+  let phase: AppPhase = 'active';
+  let enter = (_: AppPhase) => {};
+  let signedIn = false;
+  const foreground = jest.fn();
+  const auth = new AuthState({
+    restore: async () => signedIn,
+    signOut: async () => {},
+    phase: () => phase,
+    onPhase(listener) {
+      enter = (next) => {
+        phase = next;
+        listener(next);
+      };
+      return () => {};
+    },
+    analytics: { foreground },
+  });
+  const states: string[] = [];
+  const tell = () =>
+    states.push(`${auth.current().loading ? 'loading' : 'ready'} ${auth.current().loggedIn}`);
+  auth.subscribe(tell);
+  auth.start();
+  await Promise.resolve();
+  signedIn = true;
+  enter('background');
+  enter('active');
+  await auth.refresh();
+  await auth.logout();
+  expect(states.at(0)).toBe('loading false');
+  expect(states.slice(-2)).toEqual(['ready true', 'ready false']);
+  expect(foreground.mock.calls.slice(0, 3)).toEqual([[true], [false], [true]]);
+});

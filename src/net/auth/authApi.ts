@@ -1,0 +1,17 @@
+import type { LoginResponse } from '@/base/records';
+import { apiClient } from '../apiClient';
+
+/** The sign-in requests of the back end. `inviter` is -1 when nobody invited the pupil. */
+export const authApi = {
+  appleLogin: (identityToken: string, fullName: string, inviter: number) =>
+    apiClient.get<LoginResponse>('/api/user/loginWithApple', { identityToken, fullName, usId: inviter }),
+
+  wxLogin: (code: string, inviter: number) =>
+    apiClient.get<LoginResponse>('/api/user/getSeesionidForApp', { code, usId: inviter }),
+
+  /** What the QR sign-in has to show to WeChat. */
+  getWxSignature: (appId: string, noncestr: string, timestamp: string) =>
+    apiClient.get('/api/user/signature', { appId, noncestr, timestamp }),
+};
+
+export type AuthApi = typeof authApi;

@@ -1,0 +1,90 @@
+import { createContext, type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react';
+import { router } from '@/base/router';
+import { appState } from '@/platform/appState';
+import { toast } from '@/ui/toast';
+import { apiClient } from '../apiClient';
+import {
+  clearSession,
+  persistLoginSession,
+  sysAccountModel,
+  sysSessionModel,
+  sysStudentModel,
+} from '../models';
+import { type AuthSnapshot, AuthState, type AuthStateParts } from './AuthState';
+import { authApi } from './authApi';
+import { SessionExpiry } from './SessionExpiry';
+import { SignIn } from './SignIn';
+
+export type { LoginRedirectRoute } from './SessionExpiry';
+export { authApi };
+
+export const { loginWithApple, loginWithWechat, logoutSession } = new SignIn({
+  api: authApi,
+  persistLoginSession,
+  clearSession,
+  toast,
+});
+
+export async function restoreAuthState(): Promise<boolean> {
+  // The token says nothing about who is signed in, but the first pages must not ask without it.
+  await Promise.all([sysAccountModel, sysStudentModel, sysSessionModel].map((model) => model.getData()));
+  return Boolean(sysAccountModel.id.getValue() && sysStudentModel.id.getValue());
+}
+
+let mounted: AuthState | undefined;
+
+export async function refreshAuthState(): Promise<void> {
+  await mounted?.refresh();
+}
+
+const sessionExpiry = new SessionExpiry({
+  currentRoute: router.getCurrentRoute,
+  studentId: () => sysStudentModel.id.getValue(),
+  clearSession,
+  refreshAuthState,
+  toast,
+});
+export const { hasPendingLoginRedirectRoute, consumeLoginRedirectRoute } = sessionExpiry;
+
+// The client can't import this: signing in goes through it.
+apiClient.onSessionExpired = sessionExpiry.handleSessionExpired;
+
+export type Auth = AuthSnapshot & Pick<AuthState, 'refresh' | 'logout'>;
+
+export const AuthContext = createContext<Auth | null>(null);
+
+export function AuthProvider({
+  analytics,
+  children,
+}: { children: ReactNode } & Pick<AuthStateParts, 'analytics'>) {
+  const [auth] = useState(
+    () =>
+      new AuthState({
+        restore: restoreAuthState,
+        signOut: logoutSession,
+        phase: appState.phase,
+        onPhase: appState.onPhase,
+        analytics,
+      }),
+  );
+  useEffect(() => {
+    mounted = auth;
+    const stop = auth.start();
+    return () => {
+      stop();
+      if (mounted === auth) mounted = undefined;
+    };
+  }, [auth]);
+  const { loading, loggedIn } = useSyncExternalStore(auth.subscribe, auth.current, auth.current);
+  return (
+    <AuthContext value={{ loading, loggedIn, refresh: auth.refresh, logout: auth.logout }}>
+      {children}
+    </AuthContext>
+  );
+}
+
+export function useAuth(): Auth {
+  const auth = use(AuthContext);
+  if (!auth) throw new Error('useAuth must be used within an AuthProvider');
+  return auth;
+}

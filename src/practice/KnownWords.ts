@@ -1,0 +1,76 @@
+import type { TextbookElement } from '@/base/records';
+import type { Practice } from './Practice';
+import { WORD_KNOWN } from './rules';
+import { capturePracticeSource } from './source';
+
+const noop = () => {};
+
+/** Words that the pupil skips because they are known already. */
+export class KnownWords {
+  constructor(private practice: Practice) {}
+
+  showNoWords = () => {
+    const { alert, router } = this.practice.services;
+    alert('提示', '所有熟词都已经被跳过, 没有单词需要重新学习', [
+      { text: '确定', onPress: () => router.back() },
+    ]);
+  };
+
+  /** Skips the word on screen; the activity takes it off its list in the callback. */
+  skipWord = (elements: TextbookElement[], words: { word: string }[], callback: () => void = noop) => {
+    const current = words[this.practice.contentIndex];
+    const elementIdx = current ? elements.findIndex(({ content }) => content === current.word) : -1;
+    this.skipElement(elementIdx, words.length, callback);
+  };
+
+  /** As `skipWord`, for a view that knows the element of its word. */
+  skipElement = (elementIdx: number, shownCount: number, callback: () => void = noop) => {
+    const { practice } = this;
+    const isLastWord = practice.contentIndex === shownCount - 1;
+    if (isLastWord && shownCount === 1) {
+      this.requestSkipWord(elementIdx, () => {
+        this.showNoWords();
+        callback();
+      });
+    } else if (isLastWord && practice.isLastAction()) {
+      this.requestSkipWord(elementIdx, () => {
+        callback();
+        practice.onLessonEnd();
+      });
+    } else {
+      this.requestSkipWord(elementIdx, callback);
+      if (isLastWord) practice.setCurAction(practice.curActionIndex + 1);
+    }
+  };
+
+  /** A word is known in every action of the lesson over the same content. */
+  requestSkipWord = (elementIdx: number, callback: () => void = noop) => {
+    const { curPractice: params, curLesson, tbcId, usId } = this.practice;
+    if (elementIdx === -1 || !params) return;
+    const tag = capturePracticeSource(params);
+    for (const action of curLesson?.subs ?? []) {
+      if (action.contentid !== tbcId) continue;
+      const record = {
+        elementIdx,
+        planEncode: this.practice.planEncodeOf(action),
+        result: '',
+        audio: '',
+        score: WORD_KNOWN,
+        studyTime: 0,
+        subTime: 0,
+        upId: params.upId,
+        usId,
+      };
+      void this.post(tag(record), () => {
+        if (action.action === this.practice.curAction?.action) callback();
+      });
+    }
+  };
+
+  /** A refusal counts as an answer: the word leaves the list all the same. */
+  private async post(record: { planEncode: string }, answered: () => void) {
+    const { services, saves } = this.practice;
+    const post = services.client.postRaw('/api/record/recordUserPractic', record);
+    if (await saves.track(record.planEncode, post)) answered();
+  }
+}

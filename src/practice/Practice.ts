@@ -1,0 +1,264 @@
+import type {
+  ActionStats,
+  PracticeAction,
+  PracticeLesson,
+  PracticeParams,
+  TextbookContent,
+  TextbookElement,
+} from '@/base/records';
+import { isTextDictationAction } from './actions';
+import { type LoadedContent, readElements } from './content';
+import { KnownWords } from './KnownWords';
+import { Notebooks } from './Notebooks';
+import { RunningSaves } from './RunningSaves';
+import { copyLessons, planEncode, resumeAction, resumeElement } from './rules';
+import type { PracticeServices } from './services';
+import { normalizeSourceTab } from './source';
+
+type Records = Parameters<typeof resumeElement>[0];
+
+const noop = () => {};
+
+/**
+ * One visit of "/practice": walks the lessons, their actions and the elements of each action.
+ *
+ * Its fields change under whoever reads them. Views draw from their visit (`activity/useVisit`) and call the
+ * practice in handlers only.
+ */
+export class Practice {
+  readonly usId: number;
+  curLessonIndex = 0;
+  curActionIndex = 0;
+  /** Counts in the list that the activity shows. Keeps the old action's value until the new one is placed. */
+  contentIndex = 0;
+  tbcId: number | string = '';
+  planCode = '';
+  curPractice?: PracticeParams;
+  curLesson?: PracticeLesson;
+  curAction?: PracticeAction;
+  /** Left here by the activities whose report shows the sentences again. */
+  sentenceList: TextbookElement[] = [];
+
+  onChangeLession: (lesson: PracticeLesson) => void = noop;
+  onChangeAction: (action: PracticeAction) => void = noop;
+  /** True while a lesson is being chosen, reset or left: no activity may show then. */
+  onMoving: (moving: boolean) => void = noop;
+  /** Opens the lesson's report. */
+  onLessonEnd: () => void = noop;
+  /** The slot of the activity on screen. */
+  contentIndexOnChange?: ((index: number, detail?: unknown) => void) | null = noop;
+
+  readonly saves = new RunningSaves();
+
+  private notebooks = new Notebooks(this);
+  getCollectData = this.notebooks.getCollectData;
+  collect = this.notebooks.collect;
+  oneErrorItem = this.notebooks.oneErrorItem;
+  addErrorItem = this.notebooks.addErrorItem;
+  cancelErrorItem = this.notebooks.cancelErrorItem;
+
+  private knownWords = new KnownWords(this);
+  skipWord = this.knownWords.skipWord;
+  skipElement = this.knownWords.skipElement;
+  requestSkipWord = this.knownWords.requestSkipWord;
+  showNoWords = this.knownWords.showNoWords;
+
+  /** Raised by every choice of a lesson and on leaving; a reply for an older one is dropped. */
+  private moves = 0;
+
+  constructor(readonly services: PracticeServices) {
+    this.usId = services.studentId() ?? 0;
+  }
+
+  init(params?: PracticeParams) {
+    if (!params) return;
+    this.curPractice = {
+      ...params,
+      practice: copyLessons(params.practice),
+      sourceTab: normalizeSourceTab(params.sourceTab),
+    };
+    void this.setCurLession(params.curLessonIndex ?? 0);
+  }
+
+  destroy() {
+    this.moves++;
+    this.onChangeLession = noop;
+    this.onChangeAction = noop;
+    this.onMoving = noop;
+    this.onLessonEnd = noop;
+    this.contentIndexOnChange = noop;
+    this.curPractice = undefined;
+    this.curLesson = undefined;
+    this.curAction = undefined;
+    this.curLessonIndex = 0;
+    this.curActionIndex = 0;
+    this.contentIndex = 0;
+    this.tbcId = '';
+    this.planCode = '';
+  }
+
+  // Lessons
+
+  async setCurLession(index: number): Promise<void> {
+    const lesson = this.curPractice?.practice[index];
+    if (!lesson) return;
+    const move = ++this.moves;
+    this.curLessonIndex = index;
+    this.onMoving(true);
+
+    const skipped = await this.askSkipped(lesson.subs.filter(({ action }) => !isTextDictationAction(action)));
+    if (move !== this.moves) return;
+    const subs = lesson.subs.filter((action) => !skipped.has(action) && action.contentSize > 0);
+    this.curLesson = { ...lesson, subs };
+    this.onChangeLession(this.curLesson);
+    this.setCurAction(resumeAction(subs));
+  }
+
+  /** The actions that the pupil has skipped as a whole; none when the back end can't say. */
+  private async askSkipped(actions: PracticeAction[]): Promise<Set<PracticeAction>> {
+    if (actions.length === 0) return new Set();
+    const reply = await this.services.client.postRaw<{ isAllSkipped?: boolean }[]>(
+      '/api/record/doSystemSkip',
+      this.planKeys(actions),
+    );
+    const answers = reply?.code === 200 && Array.isArray(reply.data) ? reply.data : [];
+    return new Set(actions.filter((_, i) => answers[i]?.isAllSkipped === true));
+  }
+
+  /** Goes on to the next lesson, or leaves after the last one. */
+  endLesson() {
+    const params = this.curPractice;
+    if (!params) return;
+    const next = params.practice[this.curLessonIndex + 1];
+    if (next) {
+      if (next.progress === 100) {
+        for (const action of next.subs) action.elementIdx = -1;
+        params.viewRecords = true;
+      }
+      void this.setCurLession(this.curLessonIndex + 1);
+      return;
+    }
+    this.moves++;
+    params.lastLesson = true;
+    this.onMoving(true);
+    if (params.backDelta) this.services.router.back(params.backDelta);
+    else this.services.router.switchTab(params.backTab || '/study');
+  }
+
+  /** Resets the lesson for a new attempt; false when the back end refused or the pupil has moved on. */
+  async restudyAction(): Promise<boolean> {
+    const { curLesson: lesson, moves } = this;
+    if (!lesson) return false;
+    this.onMoving(true);
+    const reply = await this.services.client.postRaw('/api/record/restudyAction', this.planKeys(lesson.subs));
+    if (moves !== this.moves) return false;
+    this.onMoving(false);
+    if (reply?.code !== 200) return false;
+    lesson.progress = 0;
+    for (const action of lesson.subs) action.elementIdx = -1;
+    this.setCurAction(0);
+    this.setContentIndex(0);
+    return true;
+  }
+
+  /** Never calls back when the back end can't be reached; resolves whether it could. */
+  async getUserActionStats(callback: (stats: ActionStats[] | null) => void): Promise<boolean> {
+    const reply = await this.services.client.postRaw<ActionStats[]>(
+      '/api/record/getUserActionStats',
+      this.planKeys(this.curLesson?.subs ?? []),
+    );
+    if (reply) callback(reply.code === 200 ? reply.data : null);
+    return reply !== null;
+  }
+
+  private planKeys(actions: PracticeAction[]) {
+    const planEncodes = actions.map((action) => this.planEncodeOf(action));
+    return { usId: this.usId, upId: this.curPractice?.upId, planEncodes };
+  }
+
+  planEncodeOf(action: PracticeAction) {
+    return planEncode(this.curPractice?.practiceIdx ?? 0, action);
+  }
+
+  // Actions and elements
+
+  setCurAction(index: number) {
+    const { curLesson } = this;
+    if (!curLesson) return;
+    if (curLesson.subs.length === 0) {
+      this.showNoWords();
+      return;
+    }
+    const action = curLesson.subs[index];
+    if (!action) return;
+    this.curActionIndex = index;
+    this.curAction = action;
+    this.tbcId = action.contentid;
+    this.planCode = this.planEncodeOf(action);
+    this.onMoving(false);
+    this.onChangeAction(action);
+  }
+
+  /** Whether no action follows the current one. */
+  isLastAction(): boolean {
+    return this.curActionIndex === (this.curLesson?.subs.length ?? 0) - 1;
+  }
+
+  setContentIndex(index: number, detail?: unknown) {
+    this.contentIndex = index;
+    this.contentIndexOnChange?.(index, detail);
+  }
+
+  /** Puts the cursor where the action goes on; `cursor` replaces its last finished element. */
+  initContentIndex(
+    records: Records,
+    elements: unknown[],
+    callback?: (index: number) => void,
+    cursor: number = this.curAction?.elementIdx ?? -1,
+  ) {
+    const index = resumeElement(records, elements.length, cursor);
+    this.setContentIndex(index);
+    callback?.(index);
+  }
+
+  prevStep() {
+    if (this.contentIndex > 0) {
+      this.setContentIndex(this.contentIndex - 1);
+    } else if (this.curActionIndex > 0) {
+      this.setCurAction(this.curActionIndex - 1);
+      this.setContentIndex((this.curAction?.contentSize ?? 1) - 1);
+    }
+  }
+
+  /** After the last element the next action follows; after the last action the activity opens the report. */
+  nextStep(shown: unknown[]) {
+    if (this.contentIndex + 1 < shown.length) {
+      this.setContentIndex(this.contentIndex + 1);
+    } else if (this.curAction && !this.isLastAction()) {
+      this.curAction.elementIdx = this.curAction.contentSize - 1;
+      this.setCurAction(this.curActionIndex + 1);
+    }
+  }
+
+  /** The current action's elements; nothing when the content is gone or can't be reached. */
+  async loadContent(): Promise<LoadedContent | undefined> {
+    const action = this.curAction?.action ?? '';
+    const reply = await this.services.client.getRaw<TextbookContent | null>('/api/book/getTextbookContent', {
+      tbcId: this.tbcId,
+      tbuId: this.curPractice?.tbuId,
+      usId: this.usId,
+    });
+    const content = reply?.code === 200 ? reply.data : undefined;
+    const elements = content ? readElements(content, action) : undefined;
+    return content && elements ? { elements, content } : undefined;
+  }
+
+  async getTextbookContent(
+    onContent: (elements: TextbookElement[], content: TextbookContent) => void,
+    onMissing?: () => void,
+  ): Promise<void> {
+    const loaded = await this.loadContent();
+    if (loaded) onContent(loaded.elements, loaded.content);
+    else onMissing?.();
+  }
+}

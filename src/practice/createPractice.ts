@@ -1,0 +1,17 @@
+import { router } from '@/base/router';
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+import { system } from '@/platform/system';
+import { uploadForStudent } from '@/speech/storage';
+import { toast } from '@/ui/toast';
+import { Practice } from './Practice';
+
+export const createPractice = () =>
+  new Practice({
+    client: apiClient,
+    router,
+    toast,
+    alert: system.alert,
+    upload: uploadForStudent,
+    studentId: () => sysStudentModel.id.getValue(),
+  });

@@ -1,0 +1,14 @@
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { System } from '@/platform/system.types';
+
+/** Everything outside of itself that a practice talks to. */
+export interface PracticeServices {
+  client: Pick<ApiClient, 'get' | 'post' | 'getRaw' | 'postRaw'>;
+  router: { back(count?: number): void; switchTab(path: string): void };
+  toast: { show(toast: { text: string; duration: number; showIndicator: boolean }): void };
+  alert: System['alert'];
+  /** Stores a recording in the student's folder and resolves its object key. */
+  upload(file: { name: string; path: string }): Promise<string>;
+  /** Who is signed in now. */
+  studentId(): number | null;
+}

@@ -69,7 +69,7 @@ export function soft(points: readonly Point[], radius = 8): string {
 
 /** A smooth closed curve through the points. */
 export function blob(points: readonly Point[]): string {
-  const at = (i: number) => points[(i + points.length) % points.length];
+  const at = (i: number) => points[(i + points.length) % points.length]!;
   const curves = points.map((p, i) => {
     const [before, next, after] = [at(i - 1), at(i + 1), at(i + 2)];
     const a = [p[0] + (next[0] - before[0]) / 6, p[1] + (next[1] - before[1]) / 6];

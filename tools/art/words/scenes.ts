@@ -196,13 +196,13 @@ export function classroom(chalk = ''): string {
   ].join('');
 }
 
-/** The three pictures of a word. */
+/** The three pictures of a word; the main one is shown largest. */
 export function word(name: string, main: string, first: string, second: string): Picture[] {
-  const at = (ending: string) => `sandbox/static/assets/sample/words/${name}${ending}.webp`;
-  return [main, first, second].map((picture, i) => ({
-    file: at(i ? String(i) : ''),
-    svg: picture,
-    width: 240,
-    height: 240,
-  }));
+  const picture = (ending: string, drawing: string, side: number) => ({
+    file: `sandbox/static/assets/sample/words/${name}${ending}.webp`,
+    svg: drawing,
+    width: side,
+    height: side,
+  });
+  return [picture('', main, 360), picture('1', first, 270), picture('2', second, 270)];
 }

@@ -1,0 +1,464 @@
+import {
+  box,
+  cloud,
+  dot,
+  fill,
+  form,
+  INK,
+  line,
+  oval,
+  type Picture,
+  put,
+  shadow,
+  soft,
+  sparkle,
+  type Tone,
+  tones,
+  turned,
+  within,
+} from '../kit.ts';
+import { catHead } from './animals.ts';
+import { classroom, dotted, meadow, plain, room, stand, table, tile, word } from './scenes.ts';
+
+const PASTEL = '#E4E2FF';
+const PINE: Tone = ['#F0B978', '#D9975A', '#F8D3A4'];
+
+export function book(tone: Tone = tones.green): string {
+  return turned(
+    [
+      form(box(-58, -78, 126, 160, 12), [tone[1], tone[1], tone[1]], { shade: 0, light: 0 }),
+      fill(box(-54, -70, 116, 146, 8), '#FFF6E5'),
+      line('M-46 66H58M-46 71H58', '#E8D3AE', 2),
+      line('M58 -62V66', '#E8D3AE', 2),
+      form(box(-66, -82, 118, 144, 12), tone, {
+        shade: 7,
+        light: 4,
+        inner: fill('M-66 -90H-46V70H-66Z', tone[1]),
+      }),
+      fill(box(-32, -56, 70, 50, 8), '#FFF6E5'),
+      fill(
+        soft(
+          [
+            [3, -52],
+            [8, -38],
+            [23, -37],
+            [11, -28],
+            [16, -13],
+            [3, -21],
+            [-10, -13],
+            [-5, -28],
+            [-17, -37],
+            [-2, -38],
+          ],
+          3,
+        ),
+        '#FD9700',
+      ),
+      line('M-22 16H28M-12 32H18', tone[2], 7),
+    ].join(''),
+    -6,
+    0,
+    0,
+  );
+}
+
+/** An open book seen from the front, standing on y = 60. */
+export function openBook(tone: Tone = tones.purple): string {
+  const page = (s: number) =>
+    `M0 -34C${s * 24} -52 ${s * 62} -52 ${s * 86} -42V46C${s * 62} 36 ${s * 24} 36 0 54Z`;
+  return [
+    form(
+      soft(
+        [
+          [-94, -32],
+          [94, -32],
+          [94, 60],
+          [-94, 60],
+        ],
+        10,
+      ),
+      tone,
+      { shade: 5, light: 3 },
+    ),
+    fill(page(-1), '#FFFFFF'),
+    fill(page(1), '#F3EDE0'),
+    line('M0 -32V52', '#D8CDB8', 3),
+    line(
+      'M-70 -26Q-44 -32 -16 -20M-70 -10Q-44 -16 -16 -4M-70 6Q-44 0 -16 12M-70 22Q-44 16 -16 28',
+      '#C9D3DE',
+      4,
+    ),
+    dot(46, -8, 16, '#FFCE7A'),
+    line('M22 28Q46 16 70 22', '#C9D3DE', 4),
+  ].join('');
+}
+
+/** A pencil that points straight down; `turned` gives it its slant. */
+export function pencil(tone: Tone = tones.gold): string {
+  const wood = 'M-17 52L0 92L17 52Z';
+  return [
+    form(
+      soft(
+        [
+          [-17, 50],
+          [17, 50],
+          [2, 94],
+          [-2, 94],
+        ],
+        4,
+      ),
+      ['#FFE2BD', '#F2C58E', '#FFF0DC'],
+      { shade: 5, light: 0 },
+    ),
+    within(wood, fill('M-20 78H20V99H-20Z', INK)),
+    fill('M-17 -60H17V50Q11 60 6 50Q0 60 -6 50Q-11 60 -17 50Z', tone[0]),
+    fill('M-17 -60H-6V50Q-11 60 -17 50Z', tone[2]),
+    fill('M6 -60H17V50Q11 60 6 50Z', tone[1]),
+    form(box(-17, -92, 34, 30, 9), tones.coral, { shade: 5, light: 3 }),
+    form(box(-18, -74, 36, 16, 3), tones.grey, { shade: 4, light: 0 }),
+  ].join('');
+}
+
+const slanted = (thing: string, angle = 38) => turned(thing, angle, 0, 0);
+
+export function ruler(tone: Tone = tones.sky): string {
+  const ticks = Array.from({ length: 17 }, (_, i) =>
+    line(`M${-80 + i * 10} -24V${i % 4 ? (i % 2 ? -14 : -9) : -2}`, '#FFFFFF', 3.4),
+  );
+  return slanted(
+    form(box(-94, -28, 188, 56, 9), tone, { shade: 7, light: 4 }) +
+      ticks.join('') +
+      dot(76, 12, 6, '#FFFFFF', 0.85),
+    -32,
+  );
+}
+
+export function bag(tone: Tone = tones.red): string {
+  return [
+    line('M-22 -66V-74Q-22 -88 0 -88Q22 -88 22 -74V-66', tone[1], 9),
+    form(box(-84, 0, 26, 70, 12), tone, { shade: 5, light: 3 }),
+    form(box(58, 0, 26, 70, 12), tone, { shade: 5, light: 3 }),
+    form('M-66 -24C-66 -58 -44 -74 0 -74C44 -74 66 -58 66 -24V66Q66 84 48 84H-48Q-66 84 -66 66Z', tone, {
+      shade: 9,
+      light: 5,
+    }),
+    form(
+      'M-66 -28C-66 -58 -44 -74 0 -74C44 -74 66 -58 66 -28V-6Q66 8 50 8H-50Q-66 8 -66 -6Z',
+      [tone[2], tone[0], '#FFC7C2'],
+      { shade: 6, light: 4 },
+    ),
+    form(box(-44, 24, 88, 48, 12), [tone[2], tone[0], '#FFC7C2'], { shade: 5, light: 3 }),
+    line('M-32 38H32', tone[1], 4),
+    pairStrap(-34),
+    pairStrap(34),
+    dot(0, -36, 15, '#FFF6E5'),
+    sparkle(0, -36, 13, '#FD9700'),
+  ].join('');
+}
+
+const pairStrap = (x: number) =>
+  fill(box(x - 6, -8, 12, 24, 4), '#FFCE7A') + fill(box(x - 8, 4, 16, 12, 4), '#FD9700');
+
+export function desk(): string {
+  const leg = (x: number) => form(box(x, -10, 13, 94, 4), tones.slate, { shade: 4, light: 2 });
+  return [
+    leg(-72),
+    leg(59),
+    form(box(-66, -14, 132, 40, 5), PINE, { shade: 6, light: 0 }),
+    fill(box(-56, -8, 112, 24, 4), '#A5683A'),
+    fill(box(-46, -2, 44, 18, 2), '#FF8684') + fill(box(-42, 6, 52, 10, 2), '#6CC5FF'),
+    line('M-66 66H66', tones.slate[1], 8),
+    form(
+      soft(
+        [
+          [-74, -44],
+          [74, -44],
+          [90, -14],
+          [-90, -14],
+        ],
+        6,
+      ),
+      ['#F8D3A4', '#EDBF87', '#FFE6C6'],
+      { shade: 0, light: 4 },
+    ),
+    form(box(-90, -20, 180, 13, 5), PINE, { shade: 4, light: 0 }),
+    put(slanted(pencil(), 66), { x: 42, y: -32, scale: 0.28 }),
+    put(book(tones.green), { x: -34, y: -66, scale: 0.42 }),
+  ].join('');
+}
+
+export function chair(tone: Tone = tones.mint): string {
+  const leg = (d: string, color: string) => line(d, color, 11);
+  return [
+    leg('M-38 24L-42 54', '#8A5A3B') + leg('M46 22L52 62', '#8A5A3B'),
+    leg('M-46 -6V-80M32 -6V-80', '#B97A4B'),
+    form(box(-58, -88, 104, 50, 16), tone, { shade: 7, light: 4 }),
+    form(
+      soft(
+        [
+          [-52, 4],
+          [44, 4],
+          [66, 32],
+          [-66, 32],
+        ],
+        12,
+      ),
+      tone,
+      { shade: 0, light: 4 },
+    ),
+    form(box(-66, 24, 132, 14, 7), [tone[1], tone[1], tone[0]], { shade: 0, light: 2 }),
+    leg('M-54 42L-58 80', '#B97A4B') + leg('M54 42L58 80', '#B97A4B'),
+  ].join('');
+}
+
+export function eraser(tone: Tone = tones.sky): string {
+  return (
+    turned(
+      [
+        form(
+          soft(
+            [
+              [-82, -24],
+              [82, -24],
+              [82, 38],
+              [-82, 38],
+            ],
+            14,
+          ),
+          ['#FFFFFF', '#DCE4EE', '#FFFFFF'],
+          { shade: 9, light: 0 },
+        ),
+        form(box(-24, -28, 110, 70, 12), tone, {
+          shade: 9,
+          light: 4,
+          inner: fill('M-4 -40H14V60H-4Z', '#FFFFFF') + fill('M20 -40H30V60H20Z', '#FFCE7A'),
+        }),
+        fill('M-82 24Q-70 14 -62 30Q-54 36 -50 38H-70Q-82 38 -82 24Z', '#A9B8C6'),
+      ].join(''),
+      -18,
+      0,
+      8,
+    ) +
+    [
+      [-78, 70, 5],
+      [-60, 78, 4],
+      [-50, 66, 3.4],
+    ]
+      .map(([x, y, r]) => fill(oval(x!, y!, r! * 1.5, r!), '#8698A9'))
+      .join('')
+  );
+}
+
+/** A fountain pen that points straight down. */
+export function pen(tone: Tone = tones.purple): string {
+  return [
+    fill('M-11 48H11L2 88Q0 93 -2 88Z', '#FFCE7A') + fill('M0 48H11L2 88Q1 91 0 91Z', '#FD9700'),
+    line('M0 62V86', '#8A5A3B', 2) + dot(0, 61, 3.4, '#8A5A3B'),
+    form(
+      soft(
+        [
+          [-13, 20],
+          [13, 20],
+          [10, 52],
+          [-10, 52],
+        ],
+        4,
+      ),
+      tones.ink,
+      { shade: 5, light: 3 },
+    ),
+    form(
+      soft(
+        [
+          [-17, -92],
+          [17, -92],
+          [17, 24],
+          [-17, 24],
+        ],
+        12,
+      ),
+      tone,
+      { shade: 8, light: 5 },
+    ),
+    fill('M-17 -24H17V-14H-17Z', '#FFCE7A'),
+    form(box(9, -84, 8, 52, 4), tones.gold, { shade: 2, light: 0 }),
+  ].join('');
+}
+
+const scribble = line(
+  'M-62 0C-50 -26 -40 -22 -42 -4C-44 14 -28 10 -20 -6C-12 -22 -4 -16 -6 0C-8 14 8 8 16 -4C24 -16 30 -8 30 2',
+  '#7169FF',
+  5,
+);
+
+const paper = (x: number, y: number, turn: number, scale = 1) =>
+  put(
+    shadow(4, 66, 70) +
+      fill(box(-64, -60, 128, 124, 8), '#FFFFFF') +
+      line('M-48 -34H48M-48 -10H48M-48 14H48M-48 38H20', '#D8E6F3', 3.4),
+    { x, y, turn, scale },
+  );
+
+const sums = line(
+  'M56 58V88M41 73H71M96 62Q106 50 114 60Q120 70 96 90H118M140 68H160M140 80H160M182 58L176 88',
+  '#FFFFFF',
+  5,
+);
+
+export const pictures: Picture[] = [
+  ...word(
+    'book',
+    plain(PASTEL, book()),
+    tile(
+      table('#E3F6EA'),
+      shadow(120, 204, 80),
+      ...[tones.purple, tones.gold, tones.coral, tones.sky].map((tone, i) =>
+        form(box(44 + (i % 2) * 10, 174 - i * 28, 140 - i * 6, 28, 6), tone, {
+          shade: 5,
+          light: 3,
+          inner: fill(`M${150 + (i % 2) * 10} ${178 - i * 28}h60v20h-60Z`, '#FFF6E5'),
+        }),
+      ),
+      put(catHead(), { x: 116, y: 52, scale: 0.78 }),
+    ),
+    tile(
+      dotted('#FFE2AE'),
+      stand(openBook(), 120, 128, 1.05, 0),
+      sparkle(58, 50, 12),
+      sparkle(186, 44, 9),
+      sparkle(120, 34, 7),
+    ),
+  ),
+  ...word(
+    'pencil',
+    plain(PASTEL, slanted(pencil()), 40),
+    tile(
+      table('#FFE9DC'),
+      ...[
+        [tones.red, -20, 84],
+        [tones.green, -7, 104],
+        [tones.gold, 7, 128],
+        [tones.sky, 20, 152],
+      ].map(([tone, turn, x]) =>
+        put(turned(pencil(tone as Tone), 180, 0, 0), {
+          x: x as number,
+          y: 92,
+          scale: 0.72,
+          turn: turn as number,
+        }),
+      ),
+      shadow(122, 212, 52),
+      form(
+        soft(
+          [
+            [72, 118],
+            [166, 118],
+            [158, 212],
+            [80, 212],
+          ],
+          12,
+        ),
+        tones.purple,
+        { shade: 9, light: 5 },
+      ),
+      fill('M74 140H165L163 156H76Z', '#FFCE7A'),
+    ),
+    tile(
+      dotted('#BFEBD3'),
+      paper(112, 120, -8, 1.15),
+      line('M66 150C80 128 92 168 106 146S130 130 138 150', '#FF8684', 5),
+      put(slanted(pencil(tones.coral), 34), { x: 172, y: 96, scale: 0.78 }),
+    ),
+  ),
+  ...word(
+    'ruler',
+    plain(PASTEL, ruler(), 60),
+    tile(
+      dotted('#FFE2AE'),
+      put(turned(ruler(), 32, 0, 0), { x: 120, y: 162 }),
+      put(turned(pencil(tones.red), 90, 0, 0), { x: 120, y: 96, scale: 0.86 }),
+    ),
+    tile(
+      dotted('#FFD9D6'),
+      put(turned(ruler(tones.gold), 74, 0, 0), { x: 70, y: 120 }),
+      put(turned(ruler(tones.green), 4, 0, 0), { x: 154, y: 82, scale: 0.66 }),
+      put(turned(ruler(tones.purple), 60, 0, 0), { x: 156, y: 164, scale: 0.66 }),
+    ),
+  ),
+  ...word(
+    'bag',
+    plain(PASTEL, bag()),
+    tile(classroom(sums), stand(bag(tones.purple), 120, 146, 0.86)),
+    tile(meadow(), stand(bag(tones.sky), 78, 134, 0.66), stand(bag(), 166, 142, 0.72)),
+  ),
+  ...word(
+    'desk',
+    plain(PASTEL, desk(), 84),
+    tile(
+      fill('M0 0H240V240H0Z', '#FFF1D6'),
+      form(box(30, 16, 180, 84, 8), tones.brown, { shade: 4, light: 3 }),
+      fill(box(38, 24, 164, 68, 4), '#2F8F66'),
+      put(sums, { x: 4, y: -12 }),
+      fill('M0 182H240V240H0Z', '#F0C795'),
+      stand(desk(), 120, 140, 0.88, 84),
+    ),
+    tile(
+      room('#D6F0FF', '#F3D3AE', '', 176),
+      fill(box(146, 24, 66, 62, 8), '#FFFFFF') +
+        fill(box(152, 30, 54, 50, 5), '#A5DCFF') +
+        cloud(180, 60, 0.36),
+      stand(desk(), 96, 136, 0.82, 84),
+      stand(chair(tones.coral), 190, 164, 0.5, 60),
+    ),
+  ),
+  ...word(
+    'chair',
+    plain(PASTEL, chair(), 72),
+    tile(
+      room('#FFE9DC', '#F3D3AE', '#BFEBD3'),
+      stand(chair(tones.purple), 112, 126, 0.86, 72),
+      put(catHead(), { x: 106, y: 96, scale: 0.5 }),
+    ),
+    tile(
+      meadow(),
+      stand(chair(tones.red), 66, 130, 0.56, 72),
+      stand(chair(tones.gold), 176, 130, 0.56, 72),
+      stand(chair(tones.sky), 120, 168, 0.6, 72),
+    ),
+  ),
+  ...word(
+    'eraser',
+    plain(PASTEL, eraser(), 70),
+    tile(
+      dotted('#BFEBD3'),
+      paper(114, 116, 6, 1.2),
+      put(eraser(tones.coral), { x: 142, y: 148, scale: 0.72 }),
+    ),
+    tile(
+      dotted('#FFE2AE'),
+      put(eraser(tones.green), { x: 72, y: 66, scale: 0.58 }),
+      put(eraser(tones.purple), { x: 168, y: 116, scale: 0.58 }),
+      put(eraser(tones.coral), { x: 80, y: 172, scale: 0.58 }),
+    ),
+  ),
+  ...word(
+    'pen',
+    plain(
+      PASTEL,
+      put(scribble, { x: -16, y: 74, scale: 0.9 }) + put(slanted(pen(), 38), { x: 22, y: -6, scale: 0.96 }),
+      0,
+    ),
+    tile(
+      table('#DDF3FF', tones.brown, 110),
+      paper(104, 152, -6, 1.06),
+      put(scribble, { x: 102, y: 136, turn: -6, scale: 0.9 }),
+      put(slanted(pen(tones.red), 36), { x: 172, y: 92, scale: 0.8 }),
+    ),
+    tile(
+      dotted('#C9F2DC'),
+      ...[tones.purple, tones.red, tones.mint].map((tone, i) =>
+        put(slanted(pen(tone), 16), { x: 62 + i * 58, y: 120, scale: 0.98 }),
+      ),
+    ),
+  ),
+];

@@ -43,7 +43,8 @@ function sandboxOf(source: WebViewProps['source'], javaScriptEnabled: boolean) {
   return isForeign ? 'allow-scripts allow-forms allow-popups allow-same-origin' : 'allow-scripts';
 }
 
-const BRIDGE = '<script>window.ReactNativeWebView={postMessage:(text)=>parent.postMessage(text,"*")}</script>';
+const BRIDGE =
+  '<script>window.ReactNativeWebView={postMessage:(text)=>parent.postMessage(text,"*")}</script>';
 
 /** Pages post their messages to `ReactNativeWebView`, as they do on a phone. */
 function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, javaScriptEnabled: boolean) {

@@ -10,7 +10,7 @@ export interface RecordingOptions {
   fileName?: string;
   /** 16 kHz, mono, 16 bit little-endian samples, as they arrive. */
   onChunk?(samples: Uint8Array): void;
-  /** The recording broke off by itself: a phone call, an unplugged microphone. */
+  /** The recording broke off by itself: a phone call, an unplugged microphone. `stop` still gives what was recorded. */
   onInterrupted?(reason: Error): void;
 }
 
@@ -18,6 +18,7 @@ export interface RecordingOptions {
 export interface Microphone {
   /** Android shows the question in the app's own words; elsewhere the system asks by itself. */
   requestPermission(question: PermissionQuestion): Promise<boolean>;
+  /** Resolves once the microphone records, and also when `stop` came before that: then it stays closed. */
   start(options: RecordingOptions): Promise<void>;
   /** Closes the microphone and gives the saved file's path, or null without a file. Safe to call when idle. */
   stop(): Promise<string | null>;

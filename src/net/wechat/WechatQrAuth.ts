@@ -1,0 +1,126 @@
+import type { QrAuthRequest, WeChat } from '@/platform/wechat.types';
+import type { ToastParams } from '@/ui/toast';
+
+export type QrStatus =
+  'loading' | 'ready' | 'scanned' | 'authorizing' | 'authorized' | 'expired' | 'unauthorized';
+
+export interface QrAuthState {
+  /** Base64 text of a PNG picture. */
+  qrcodeBase64: string | null;
+  qrStatus: QrStatus;
+}
+
+export interface QrAuthParts {
+  wechat: Pick<WeChat, 'authByQrCode' | 'stopAuth'>;
+  appId: string;
+  getWxSignature(appId: string, nonce: string, timestamp: string): Promise<unknown>;
+  randomText(): string;
+  now(): number;
+  toast: { show(toast: ToastParams): void };
+}
+
+const EMPTY: QrAuthState = { qrcodeBase64: null, qrStatus: 'loading' };
+
+/** One authorisation by a code that the pupil scans with WeChat on another phone. */
+export class WechatQrAuth {
+  /** Gets WeChat's authorisation code. Failing brings the picture back. */
+  onAuthorized: (code: string) => Promise<void> = async () => {};
+
+  private state = EMPTY;
+  private listeners = new Set<() => void>();
+  private finishing = false;
+  /** Tells the callbacks of an earlier code from those of the current one. */
+  private run = 0;
+
+  constructor(private parts: QrAuthParts) {}
+
+  current = () => this.state;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  start = async (): Promise<void> => {
+    const { appId, getWxSignature, randomText, now, wechat } = this.parts;
+    this.reset();
+    const run = this.run;
+    const nonceStr = randomText();
+    const timeStamp = String(Math.floor(now() / 1000));
+    let signature: string | undefined;
+    try {
+      signature = signatureOf(await getWxSignature(appId, nonceStr, timeStamp));
+    } catch (error) {
+      console.warn('getWxSignature failed', error);
+      if (run === this.run) this.say('二维码授权初始化失败，请稍后重试');
+      return;
+    }
+    if (run !== this.run) return;
+    if (!signature) return this.say('未获取到有效签名');
+    const request = { appId, scope: 'snsapi_userinfo', nonceStr, timeStamp, signature };
+    await wechat.authByQrCode({ ...request, ...this.callbacks(run) }).catch(() => {});
+  };
+
+  stop = async (): Promise<void> => {
+    this.reset();
+    await this.parts.wechat.stopAuth().catch(() => {});
+  };
+
+  reset = (): void => {
+    this.run++;
+    this.finishing = false;
+    this.change(EMPTY);
+  };
+
+  private callbacks(run: number) {
+    const whileCurrent =
+      <Args extends unknown[]>(react: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (run === this.run) react(...args);
+      };
+    return {
+      onQrcode: whileCurrent((qrcodeBase64: string) => this.change({ qrcodeBase64, qrStatus: 'ready' })),
+      onScanned: whileCurrent(() => this.change({ qrStatus: 'scanned' })),
+      onTimeout: whileCurrent(() => this.change({ qrStatus: 'expired' })),
+      onCanceled: whileCurrent(() => this.change({ qrStatus: 'unauthorized' })),
+      onFinish: whileCurrent((code: string) => void this.finish(code, run)),
+      onError: whileCurrent(({ errStr }: { errStr?: string }) => {
+        this.say(errStr || '微信授权失败，请稍后重试');
+        if (this.state.qrcodeBase64) this.change({ qrStatus: 'expired' });
+      }),
+    } satisfies Partial<QrAuthRequest>;
+  }
+
+  private async finish(code: string, run: number) {
+    if (!code || this.finishing) return;
+    this.finishing = true;
+    this.change({ qrStatus: 'authorizing' });
+    let qrStatus: QrStatus = 'authorized';
+    try {
+      await this.onAuthorized(code);
+    } catch (error) {
+      console.warn('WeChat authorisation was not used', error);
+      qrStatus = 'ready';
+    }
+    if (run !== this.run) return;
+    this.finishing = qrStatus === 'authorized';
+    this.change({ qrStatus });
+  }
+
+  private say(text: string) {
+    this.parts.toast.show({ text, showIndicator: false });
+  }
+
+  private change(changes: Partial<QrAuthState>) {
+    this.state = { ...this.state, ...changes };
+    for (const listener of [...this.listeners]) listener();
+  }
+}
+
+function signatureOf(reply: unknown): string | undefined {
+  const { signature, sign } = (reply ?? {}) as { signature?: unknown; sign?: unknown };
+  const text = signature || sign || reply;
+  return typeof text === 'string' && text ? text : undefined;
+}

@@ -1,0 +1,31 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { WECHAT_APP_ID } from '@/base/settings';
+import { wechat } from '@/platform/wechat';
+import { toast } from '@/ui/toast';
+import { authApi } from '../auth/authApi';
+import { randomText } from './randomText';
+import { WechatQrAuth } from './WechatQrAuth';
+
+/** The newest `onAuthorized` counts; changing it restarts nothing. */
+export function useWechatQrAuth({ onAuthorized }: Pick<WechatQrAuth, 'onAuthorized'>) {
+  const [auth] = useState(
+    () =>
+      new WechatQrAuth({
+        wechat,
+        appId: WECHAT_APP_ID,
+        getWxSignature: authApi.getWxSignature,
+        randomText,
+        now: Date.now,
+        toast,
+      }),
+  );
+  useEffect(() => {
+    auth.onAuthorized = onAuthorized;
+  }, [auth, onAuthorized]);
+  return {
+    ...useSyncExternalStore(auth.subscribe, auth.current, auth.current),
+    startQrCodeAuth: auth.start,
+    stopQrCodeAuth: auth.stop,
+    resetQrCodeAuth: auth.reset,
+  };
+}

@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { Colors, ms, s, StyleSheet } from './theme';
+import { Colors, ms, StyleSheet, s } from './theme';
 import { type ToastLook, toast } from './toast';
 
 export interface ToastProps extends ToastLook {
@@ -31,7 +31,7 @@ function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...l
   return (
     <View
       accessible={!!text}
-      role={text ? "alert" : undefined}
+      role={text ? 'alert' : undefined}
       aria-live="polite"
       style={[styles.box, showIndicator && styles.square, { backgroundColor }, look.containerStyle]}
     >
@@ -42,7 +42,9 @@ function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...l
           color={look.indicatorColor ?? (onDark ? Colors.light.background : Colors.light.tint)}
         />
       )}
-      {!!text && <Text style={[styles.text, { color: look.textColor ?? '#fff' }, look.textStyle]}>{text}</Text>}
+      {!!text && (
+        <Text style={[styles.text, { color: look.textColor ?? '#fff' }, look.textStyle]}>{text}</Text>
+      )}
     </View>
   );
 }
@@ -51,9 +53,12 @@ export function useToastState() {
   return useSyncExternalStore(toast.subscribe, toast.current, toast.current);
 }
 
-/** Mounted once, after the navigation container, so that it lies over every page. */
+/** Mounted after the navigation container, so that it lies over every page, and in every modal window. */
 export function GlobalToast() {
-  const { visible, params } = useToastState();
+  const [host] = useState(() => Symbol());
+  useEffect(() => toast.addHost(host), [host]);
+  const current = () => toast.currentFor(host);
+  const { visible, params } = useSyncExternalStore(toast.subscribe, current, current);
   return <Toast {...params} fullScreen visible={visible} />;
 }
 

@@ -44,8 +44,16 @@ const sideOf = (direction: string) => SIDES[direction as GradientDirection] ?? S
 /** The line of a named direction; an unknown one runs to the right. */
 export function getCoords(direction: string): GradientLine {
   const side = sideOf(direction);
-  const [x1, x2] = side.includes('left') ? ['100%', '0%'] : side.includes('right') ? ['0%', '100%'] : ['0%', '0%'];
-  const [y1, y2] = side.includes('top') ? ['100%', '0%'] : side.includes('bottom') ? ['0%', '100%'] : ['0%', '0%'];
+  const [x1, x2] = side.includes('left')
+    ? ['100%', '0%']
+    : side.includes('right')
+      ? ['0%', '100%']
+      : ['0%', '0%'];
+  const [y1, y2] = side.includes('top')
+    ? ['100%', '0%']
+    : side.includes('bottom')
+      ? ['0%', '100%']
+      : ['0%', '0%'];
   return { x1, y1, x2, y2 };
 }
 

@@ -37,8 +37,21 @@ export class ToastService {
   private state = HIDDEN;
   private timer?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
+  private hosts: symbol[] = [];
 
   current = () => this.state;
+
+  /** What one of the places that draw toasts shows: only the latest does, so that a toast lies over an open dialog. */
+  currentFor = (host: symbol) => (this.hosts.at(-1) === host ? this.state : HIDDEN);
+
+  addHost = (host: symbol) => {
+    this.hosts.push(host);
+    this.tell();
+    return () => {
+      this.hosts = this.hosts.filter((other) => other !== host);
+      this.tell();
+    };
+  };
 
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
@@ -65,6 +78,10 @@ export class ToastService {
   private change(state: ToastState) {
     clearTimeout(this.timer);
     this.state = state;
+    this.tell();
+  }
+
+  private tell() {
     for (const listener of [...this.listeners]) listener();
   }
 }

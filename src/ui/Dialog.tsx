@@ -1,0 +1,74 @@
+import { isValidElement, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Colors, ms, StyleSheet, s } from './theme';
+import { UnionModal } from './UnionModal';
+
+export interface DialogProps {
+  show: boolean;
+  /** Called with false to close. */
+  setShow(show: boolean): void;
+  icon?: ReactNode;
+  title?: ReactNode;
+  content?: ReactNode;
+  confirm?(): void;
+  cancel?(): void;
+  confirmText?: string;
+  cancelText?: string;
+  showConfirm?: boolean;
+  showCancel?: boolean;
+  onHidden?(): void;
+  onDismiss?(): void;
+}
+
+/** A small question in the middle of the screen. Only its buttons and the system's back answer it. */
+export function Dialog({ show, setShow, icon, title, confirm, cancel, ...rest }: DialogProps) {
+  const close = () => setShow(false);
+  return (
+    <UnionModal
+      {...rest}
+      type="center"
+      visible={show}
+      onOverlayClose={false}
+      onClose={close}
+      onCancel={() => {
+        close();
+        cancel?.();
+      }}
+      onConfirm={() => {
+        close();
+        confirm?.();
+      }}
+      header={
+        icon || title ? (
+          <View style={styles.header}>
+            {icon}
+            {isValidElement(title)
+              ? title
+              : !!title && (
+                  <Text role="heading" style={styles.title}>
+                    {title}
+                  </Text>
+                )}
+          </View>
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    gap: s(16),
+    paddingTop: s(24),
+    paddingHorizontal: s(20),
+    paddingBottom: s(4),
+  },
+  title: {
+    fontSize: ms(18),
+    lineHeight: ms(25),
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Colors.light.text,
+  },
+});

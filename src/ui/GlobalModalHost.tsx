@@ -1,0 +1,20 @@
+import { Fragment, useSyncExternalStore } from 'react';
+import { modal } from './modal';
+import { UnionModal } from './UnionModal';
+
+/** Draws the modals that the `modal` service opens. Mounted once, after the navigation container. */
+export function GlobalModalHost() {
+  const { instanceId, visible, options } = useSyncExternalStore(
+    modal.subscribe,
+    modal.current,
+    modal.current,
+  );
+  const { render, children, ...props } = options;
+  return (
+    <UnionModal {...props} visible={visible} onClose={() => modal.close()} onHidden={modal.hidden}>
+      <Fragment key={instanceId}>
+        {render ? render({ close: () => modal.close(instanceId), instanceId }) : children}
+      </Fragment>
+    </UnionModal>
+  );
+}

@@ -1,0 +1,61 @@
+import { Pressable, Text, View } from 'react-native';
+import { IconFont } from './IconFont';
+import { Colors, hexAlpha, ms, StyleSheet, s, useThemeColor } from './theme';
+import type { UnionModalProps } from './UnionModal';
+
+export function ModalHeader({ type = 'bottom', header, title, after, showClose, ...props }: UnionModalProps) {
+  const text = useThemeColor({ light: props.lightColor, dark: props.darkColor }, 'text');
+  if (header !== undefined) return header;
+  if (!title && !after && !showClose) return null;
+  const centred = type !== 'bottom';
+  return (
+    <View style={[styles.header, centred && styles.centred, props.headerHairline && styles.hairline]}>
+      {!!title && (
+        <Text
+          role="heading"
+          style={[styles.title, { color: text }, showClose && styles.besideClose, props.titleStyle]}
+        >
+          {title}
+        </Text>
+      )}
+      {!!after && (
+        <Text style={[styles.after, centred && styles.afterCentred, props.afterStyle]}>{after}</Text>
+      )}
+      {showClose && (
+        <Pressable
+          role="button"
+          aria-label="关闭"
+          hitSlop={8}
+          onPress={() => props.onClose?.()}
+          style={[styles.close, { backgroundColor: hexAlpha(text, 0.05) }]}
+        >
+          <IconFont name="cha" size={ms(12)} color={text} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: s(44), paddingHorizontal: s(20), paddingTop: s(20), paddingBottom: s(8) },
+  centred: { alignItems: 'center' },
+  hairline: {
+    paddingBottom: s(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: hexAlpha(Colors.light.text, 0.2),
+  },
+  title: { fontSize: ms(18), lineHeight: ms(25), fontWeight: '600' },
+  besideClose: { marginHorizontal: s(28) },
+  after: { marginTop: s(8), fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
+  afterCentred: { fontSize: ms(13), textAlign: 'center' },
+  close: {
+    position: 'absolute',
+    top: s(16),
+    right: s(16),
+    width: s(28),
+    height: s(28),
+    borderRadius: s(14),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

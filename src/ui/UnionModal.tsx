@@ -1,0 +1,192 @@
+import { isValidElement, type ReactNode } from 'react';
+import {
+  Animated,
+  Modal,
+  ScrollView,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ModalFooter } from './ModalFooter';
+import { ModalHeader } from './ModalHeader';
+import type { ButtonSize } from './ThemedButton';
+import { GlobalToast } from './Toast';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s, useThemeColor } from './theme';
+import { useModalTransition } from './useModalTransition';
+
+export interface UnionModalProps {
+  visible?: boolean;
+  /** A sheet at the bottom edge, or a dialog in the middle. */
+  type?: 'bottom' | 'center';
+  title?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A second line under the title. */
+  after?: ReactNode;
+  afterStyle?: StyleProp<TextStyle>;
+  /** The body; when given, even as null, it goes before the children. */
+  content?: ReactNode;
+  contentStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+  childrenStyle?: StyleProp<ViewStyle>;
+  /** A sheet's body scrolls unless this is false. */
+  childrenScroll?: boolean;
+  /** Takes the place of the header; null removes it. */
+  header?: ReactNode;
+  headerHairline?: boolean;
+  /** Takes the place of the footer; null removes it. */
+  footer?: ReactNode;
+  footerSize?: ButtonSize;
+  footerHairline?: boolean;
+  /** Lies inside the card, behind everything; the card then has no colour of its own. */
+  background?: ReactNode;
+  /** Lies over the backdrop and under the card, and takes no touches. */
+  overlayContent?: ReactNode;
+  overlayStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  wrapStyle?: StyleProp<ViewStyle>;
+  showClose?: boolean;
+  /** Asked for by the close button, the backdrop, the system's back and buttons without a handler. */
+  onClose?(): void;
+  maxHeight?: number;
+  fullscreen?: boolean;
+  duration?: number;
+  lightColor?: string;
+  darkColor?: string;
+  confirmText?: string;
+  cancelText?: string;
+  onConfirm?(): void;
+  onCancel?(): void;
+  confirmButtonStyle?: StyleProp<ViewStyle>;
+  confirmTextStyle?: StyleProp<TextStyle>;
+  cancelButtonStyle?: StyleProp<ViewStyle>;
+  cancelTextStyle?: StyleProp<TextStyle>;
+  confirmButtonGradient?: readonly string[];
+  confirmDisabled?: boolean;
+  cancelDisabled?: boolean;
+  showConfirm?: boolean;
+  showCancel?: boolean;
+  /** Whether a tap on the backdrop closes. */
+  onOverlayClose?: boolean;
+  /** Runs once after each closing, when nothing of the modal is on screen any more. */
+  onHidden?(): void;
+  /** iOS tells here that its window is gone. */
+  onDismiss?(): void;
+}
+
+/** Every bottom sheet and every dialog of the app. */
+export function UnionModal(props: UnionModalProps) {
+  const { visible = false, type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
+  const sheet = type === 'bottom';
+  const { mounted, opacity, slide, scale } = useModalTransition({ visible, sheet, duration, onHidden });
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const background = useThemeColor({ light: props.lightColor, dark: props.darkColor }, 'background');
+  if (!mounted && !onDismiss) return null;
+
+  const wanted = props.maxHeight ?? height * 0.9;
+  const maxHeight = Math.min(wanted, height - top);
+  const ground = isValidElement(props.background) ? props.background : null;
+  const movement = sheet
+    ? { translateY: slide.interpolate({ inputRange: [0, 1], outputRange: [wanted, 0] }) }
+    : { scale };
+  const card = (
+    <Animated.View
+      style={[
+        styles.card,
+        sheet ? styles.sheet : styles.dialog,
+        sheet && props.fullscreen ? { height: maxHeight } : { maxHeight },
+        { backgroundColor: ground ? 'transparent' : background, opacity, transform: [movement] },
+        props.wrapStyle,
+      ]}
+    >
+      {ground}
+      <ModalHeader {...props} />
+      <ModalBody {...props} />
+      <ModalFooter {...props} />
+    </Animated.View>
+  );
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible={mounted}
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={() => onClose?.()}
+      onDismiss={onDismiss}
+      aria-label={typeof props.title === 'string' ? props.title : undefined}
+    >
+      <Animated.View style={[styles.backdrop, { opacity }, props.overlayStyle]}>
+        {/* Not a button: the keyboard and screen readers close with Escape, "back" or the buttons. */}
+        <View
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => props.onOverlayClose !== false}
+          onResponderRelease={() => onClose?.()}
+        />
+      </Animated.View>
+      {props.overlayContent && (
+        <Animated.View style={[styles.overlay, { opacity }]}>{props.overlayContent}</Animated.View>
+      )}
+      {sheet ? card : <View style={[styles.middle, props.containerStyle]}>{card}</View>}
+      <GlobalToast />
+    </Modal>
+  );
+}
+
+function ModalBody({ type = 'bottom', childrenScroll = true, fullscreen, ...props }: UnionModalProps) {
+  const { bottom } = useSafeAreaInsets();
+  const value = props.content === undefined ? props.children : props.content;
+  if (value === null || value === undefined || value === false) return null;
+  const body =
+    typeof value === 'string' || typeof value === 'number' ? (
+      <Text style={[styles.text, type === 'center' && styles.centred, props.contentStyle]}>{value}</Text>
+    ) : (
+      value
+    );
+  if (type !== 'bottom' || !childrenScroll) return <View style={props.childrenStyle}>{body}</View>;
+  const bare = props.showCancel === false && props.showConfirm === false;
+  return (
+    <ScrollView
+      style={fullscreen ? styles.fill : styles.shrink}
+      contentContainerStyle={[bare && { paddingBottom: Math.max(bottom, s(12)) }, props.childrenStyle]}
+      keyboardShouldPersistTaps="handled"
+    >
+      {body}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: hexAlpha(Colors.dark.background, 0.4) },
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  card: { overflow: 'hidden' },
+  sheet: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderTopLeftRadius: s(Radius.big),
+    borderTopRightRadius: s(Radius.big),
+  },
+  dialog: { width: '84%', maxWidth: s(360), borderRadius: s(Radius.default) },
+  fill: { flex: 1 },
+  shrink: { flexGrow: 0, flexShrink: 1 },
+  text: {
+    paddingHorizontal: s(20),
+    paddingVertical: s(12),
+    fontSize: ms(16),
+    lineHeight: ms(16) * 1.4,
+    color: hexAlpha(Colors.light.text, 0.7),
+  },
+  centred: { textAlign: 'center' },
+});

@@ -30,7 +30,7 @@ export function ear(tone: Tone = tones.gold, stem = tones.darkGreen[0]): string 
 /** The hull: an open book of about 236 wide, its spine at (0, 0), its keel at y 56. */
 export function bookHull(cover: Tone = tones.green): string {
   const hull =
-    'M-114 -40Q-120 -49 -109 -48C-72 -40 -30 -32 0 -10C30 -32 72 -40 109 -48Q120 -49 114 -40C106 8 82 56 26 56H-26C-82 56 -106 8 -114 -40Z';
+    'M-114 -40Q-120 -49 -109 -48C-72 -40 -30 -26 0 0C30 -26 72 -40 109 -48Q120 -49 114 -40C106 8 82 56 26 56H-26C-82 56 -106 8 -114 -40Z';
   const page = (s: number) =>
     `M0 -8C${s * 18} -38 ${s * 62} -54 ${s * 98} -57Q${s * 106} -57 ${s * 104} -49C${s * 94} -8 ${s * 50} 4 0 32Z`;
   const print = (s: number) =>

@@ -30,12 +30,12 @@ import {
   star,
   tick,
 } from './props.ts';
-import { hill, wheat } from './scenery.ts';
+import { wheat } from './scenery.ts';
 
 const folder = 'src/assets/img';
 
 const title = (first: string, second: string) =>
-  text(300, 76, first, { size: 54, color: '#12754A', full: 1 }) +
+  text(300, 76, first, { size: 54, color: '#12754A', full: 0 }) +
   text(300, 128, second, { size: 29, color: '#5E7A6C', full: 0 });
 
 /** A board with the way through the units, Rilo before it. */
@@ -44,9 +44,8 @@ const studyGuide = svg(
   828,
   title('制定学习计划', '跟着课本，每天前进一小步'),
   glow('light', 300, 480, 300, '#FFE9B8', 0.8),
-  hill(300, 790, 320, 660, '#BDEBD1'),
-  hill(120, 800, 220, 700, '#A3E2BF'),
-  shadow(300, 764, 190, 16),
+  fill(oval(300, 766, 292, 44), '#BDEBD1'),
+  fill(oval(300, 758, 270, 32), '#CFF3DF'),
   line('M150 620V754M450 620V754', '#8A5A3B', 18),
   form(box(76, 186, 448, 452, 40), tones.brown, { shade: 10, light: 5 }),
   form(box(98, 208, 404, 408, 26), tones.cream, { shade: 0, light: 0 }),
@@ -95,7 +94,8 @@ const wordGuide = svg(
   828,
   title('选一本单词书', '一天几个词，慢慢攒成大本领'),
   glow('light', 300, 470, 300, '#D9F2FF', 1),
-  hill(300, 790, 320, 690, '#BDEBD1'),
+  fill(oval(300, 768, 292, 44), '#BDEBD1'),
+  fill(oval(300, 760, 270, 32), '#CFF3DF'),
   shadow(300, 766, 200, 16),
   put(lyingBook(340, 64, tones.purple), { x: 300, y: 766 }),
   put(lyingBook(300, 58, tones.gold), { x: 312, y: 702 }),
@@ -223,38 +223,54 @@ const openBook = (tone: Tone = tones.green) =>
   fill('M92 -70C56 -70 20 -62 0 -40V58C20 44 56 40 92 42Z', '#FFF1D6') +
   line('M20 -22C36 -32 54 -38 74 -40M20 2C36 -8 54 -14 74 -16M20 26C36 16 54 10 74 8', '#EBD3A4', 7);
 
+/** The back of a word card of 124×148 around (x, y). */
+const cardBack = (x: number, y: number, turn: number, tone: Tone) =>
+  put(form(box(-62, -74, 124, 148, 20), tone, { shade: 6, light: 3 }), { x, y, turn });
+
 const choices = [
   choice(
     'select-study.jpg',
     '#DDF7E8',
     '#A9E8C5',
-    shadow(180, 268, 104, 10),
-    put(openBook(), { x: 180, y: 196, scale: 1.04 }),
-    text(132, 206, 'Unit', { size: 32, color: '#1F9D63' }),
-    text(132, 240, '1', { size: 34, color: '#FD9700' }),
-    put(head('smile'), { x: 180, y: 108, scale: 0.72 }),
+    put(head('smile'), { x: 180, y: 122, scale: 1.08 }),
+    put(openBook(), { x: 180, y: 226, scale: 1.18 }),
+    text(124, 226, 'Unit', { size: 36, color: '#1F9D63' }),
+    text(124, 264, '1', { size: 36, color: '#FD9700' }),
   ),
   choice(
     'select-word.jpg',
     '#FFF3DB',
     '#FFD68F',
-    put(wordCard(0, 0, -12, 'tree', '#12754A', treeMark), { x: 118, y: 186, scale: 1.08 }),
-    put(wordCard(0, 0, 10, 'sun', '#B86A00', sunMark), { x: 228, y: 182, scale: 1.3 }),
+    put(
+      cardBack(-44, 4, -18, tones.coral) +
+        cardBack(-14, -6, -6, tones.green) +
+        wordCard(26, 2, 8, 'sun', '#B86A00', sunMark),
+      {
+        x: 184,
+        y: 180,
+        scale: 1.3,
+      },
+    ),
   ),
   choice(
     'mybook.webp',
     '#E3F4FF',
     '#A8DCFF',
-    put(openBook(tones.sky), { x: 180, y: 158, scale: 1 }),
-    put(camera(tones.coral), { x: 226, y: 246, scale: 0.78, turn: -6 }),
+    put(
+      openBook(tones.sky) +
+        fill('M-78 10L-56 -22L-44 -6L-34 -18L-16 16C-36 8 -56 8 -78 10Z', '#7BE0A8') +
+        dot(-30, -36, 9, '#FFCE7A'),
+      { x: 180, y: 150, scale: 1.22 },
+    ),
+    put(camera(tones.coral), { x: 180, y: 256, scale: 0.9, turn: -5 }),
   ),
   choice(
     'myword.webp',
     '#EEEDFF',
     '#C3C0FF',
-    wordCard(134, 152, -10, 'star', '#4A41C4', fill(star(0, 0, 32), '#FFB43D')),
-    wordCard(214, 158, 7, 'sun', '#B86A00', sunMark),
-    put(camera(tones.coral), { x: 226, y: 252, scale: 0.78, turn: -6 }),
+    cardBack(222, 142, 14, tones.lilac),
+    put(wordCard(0, 0, -6, 'fish', '#17618F', fishMark), { x: 150, y: 146, scale: 1.14 }),
+    put(camera(tones.coral), { x: 236, y: 254, scale: 0.76, turn: 5 }),
   ),
 ];
 
@@ -267,10 +283,10 @@ const ipaPoster = svg(
   fill(box(56, 46, 528, 230, 18), '#23855A'),
   ...(
     [
-      ['iː', 130, 122],
-      ['æ', 132, 226],
-      ['ʃ', 262, 108],
-      ['θ', 248, 236],
+      ['i:', 140, 134],
+      ['æ', 140, 236],
+      ['ð', 272, 134],
+      ['θ', 272, 236],
     ] as const
   ).map(([sign, x, y]) => text(x, y, `/${sign}/`, { size: 60, color: '#FFFFFF', full: 0 })),
   fill('M0 310H640V360H0Z', '#FFE2AE'),
@@ -284,18 +300,18 @@ const talkBanner = svg(
   '<rect width="1005" height="420" fill="url(#ground)"/>',
   dot(820, 60, 220, '#FFFFFF', 0.08),
   dot(760, 360, 260, '#FFFFFF', 0.08),
-  text(64, 172, '大胆开口说英语', { size: 68, color: '#FFFFFF', anchor: 'start', full: 1 }),
+  text(64, 172, '大胆开口说英语', { size: 68, color: '#FFFFFF', anchor: 'start', full: 0 }),
   text(66, 240, '和 Rilo 聊一聊，越说越自信', { size: 36, color: '#E4E2FF', anchor: 'start', full: 0 }),
-  put(otter({ bust: true, mood: 'open', left: 36, right: 142 }), { x: 800, y: 440, scale: 1.68 }),
-  bubble(640, 322, 150, 84, {
+  put(otter({ bust: true, mood: 'open', left: 36, right: 142 }), { x: 774, y: 440, scale: 1.62 }),
+  bubble(612, 330, 150, 84, {
     tone: tones.green,
     tail: 'right',
-    inner: text(640, 335, 'Hello!', { size: 38, color: '#FFFFFF' }),
+    inner: text(612, 343, 'Hello!', { size: 38, color: '#FFFFFF' }),
   }),
-  bubble(938, 70, 108, 74, {
+  bubble(932, 84, 108, 74, {
     tone: tones.gold,
     tail: 'left',
-    inner: text(938, 84, 'Hi!', { size: 38, color: '#FFFFFF' }),
+    inner: text(932, 98, 'Hi!', { size: 38, color: '#FFFFFF' }),
   }),
   line('M66 296H190', '#FFCE7A', 10),
 );

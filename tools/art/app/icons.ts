@@ -15,7 +15,7 @@ import {
   text,
   tones,
 } from '../kit.ts';
-import { ear } from './emblem.ts';
+import { grain } from './emblem.ts';
 import { head, otter } from './otter.ts';
 import { headphones, letter, ramp, sound } from './props.ts';
 
@@ -213,16 +213,25 @@ const photoGrey: Picture = {
 };
 
 /** A pale medal between two ears of wheat; the score is written on it. */
+const laurel = (side: number) =>
+  [0, 1, 2, 3, 4, 5, 6]
+    .map((i) => {
+      // From the foot of the medal up along its rim.
+      const a = Math.PI / 2 - side * (0.34 + i * 0.285);
+      const [x, y] = [150 + Math.cos(a) * 122, 146 + Math.sin(a) * 122];
+      const along = (a * 180) / Math.PI + (side > 0 ? 0 : 180);
+      const size = 44 - Math.abs(i - 2.5) * 2.5;
+      return grain(x, y, size, along + side * 44) + grain(x, y, size, along - side * 18);
+    })
+    .join('');
+
 const score = svg(
   300,
   300,
-  put(ear(), { x: 128, y: 292, scale: 1.72, turn: -52 }),
-  put(ear(), { x: 172, y: 292, scale: 1.72, turn: 52 }),
-  put(ear(), { x: 96, y: 262, scale: 1.5, turn: -22 }),
-  put(ear(), { x: 204, y: 262, scale: 1.5, turn: 22 }),
-  form(oval(150, 150, 112), tones.gold, { shade: 8, light: 5 }),
-  dot(150, 150, 96, '#FFFDF7'),
-  `<circle cx="150" cy="150" r="86" fill="none" stroke="#FFE6B5" stroke-width="3" stroke-dasharray="3 9" stroke-linecap="round"/>`,
+  put(laurel(-1) + laurel(1), { x: 18, y: 16, scale: 0.88 }),
+  form(oval(150, 146, 104), tones.gold, { shade: 8, light: 5 }),
+  dot(150, 146, 90, '#FFFDF7'),
+  `<circle cx="150" cy="146" r="81" fill="none" stroke="#FFE6B5" stroke-width="3" stroke-dasharray="3 9" stroke-linecap="round"/>`,
 );
 
 /** A slow snail; its house is plain enough to carry a button's sign. */

@@ -132,8 +132,8 @@ export function lyingBook(width: number, height: number, tone: Tone): string {
   const x = -width / 2;
   return [
     form(box(x, -height, width, height, height * 0.3), tone, { shade: 4, light: 0 }),
-    fill(box(x + width * 0.12, -height * 0.76, width * 0.88, height * 0.52, 3), '#FFF6E5'),
-    line(`M${x + width * 0.2} ${-height * 0.5}H${x + width - 5}`, '#EAD3AB', 2.5),
+    fill(box(x + width * 0.12, -height * 0.77, width * 0.86, height * 0.5, 4), '#FFF6E5'),
+    line(`M${x + width * 0.2} ${-height * 0.5}H${x + width * 0.95}`, '#EAD3AB', 2.5),
   ].join('');
 }
 

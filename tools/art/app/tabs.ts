@@ -2,7 +2,7 @@
 import { box, dot, fill, line, oval, type Picture, put, svg } from '../kit.ts';
 import { paw, star } from './props.ts';
 
-type Paint = { main: string; deep: string; soft: string; accent: string; paper: string };
+type Paint = { main: string; deep: string; soft: string; accent: string; paper: string; skin: string };
 
 const GREY: Paint = {
   main: '#A3ACB3',
@@ -10,6 +10,7 @@ const GREY: Paint = {
   soft: '#CFD5DA',
   accent: '#8D979F',
   paper: '#F4F6F7',
+  skin: '#CFD5DA',
 };
 const GREEN: Paint = {
   main: '#3BC97C',
@@ -17,6 +18,7 @@ const GREEN: Paint = {
   soft: '#A9EBC6',
   accent: '#FD9700',
   paper: '#FFFDF7',
+  skin: '#FFDDB8',
 };
 
 const drawings: Record<string, (p: Paint) => string> = {
@@ -64,7 +66,7 @@ const drawings: Record<string, (p: Paint) => string> = {
     [
       fill('M12 84C12 62 28 54 48 54C68 54 84 62 84 84Q84 88 80 88H16Q12 88 12 84Z', p.main),
       fill('M36 54L48 68L60 54Z', p.paper),
-      dot(48, 32, 23, p.soft),
+      dot(48, 32, 23, p.skin),
       fill('M25 33C22 12 36 6 50 7C66 8 74 18 71 33C66 22 56 24 48 20C40 24 30 22 25 33Z', p.accent),
       fill(oval(40, 36, 3), p.deep) + fill(oval(56, 36, 3), p.deep),
       line('M43 44Q48 48 53 44', p.deep, 2.6),

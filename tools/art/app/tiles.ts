@@ -55,7 +55,7 @@ const mark = {
   wrong: line('M-20 -22L20 22M20 -22L-20 22', '#FFFFFF', 11),
 };
 
-const book = (tone: Tone, sign: string) => put(notebook(tone, sign), { scale: 1.04, turn: -4 });
+const book = (tone: Tone, sign: string) => put(notebook(tone, sign), { y: -4, scale: 0.96, turn: -4 });
 
 export const tiles: Picture[] = [
   tile('discover/study-ipa', '学音标', GROUNDS.sky, phonetics),

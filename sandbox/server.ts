@@ -4,13 +4,17 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { Backend } from './backend/index.ts';
+import { SAMPLE_IDENTITY } from './backend/signIn.ts';
+import { Catalogue } from './catalogue.ts';
+import * as content from './content/index.ts';
 import { StaticFiles } from './files/index.ts';
 import { allowOrigin, preflight } from './http/cors.ts';
 import { Journal } from './http/journal.ts';
-import { json, parseJson, type Received, type Reply, readRequest, send, text } from './http/message.ts';
+import { type Received, type Reply, readRequest, send, text } from './http/message.ts';
 import { Refusal } from './http/shape.ts';
-import { seed } from './seed.ts';
+import { seed } from './seed/index.ts';
 import { Store } from './store.ts';
+import { throwSwitch } from './switches.ts';
 import type { World } from './world.ts';
 
 export interface SandboxOptions {
@@ -37,8 +41,9 @@ export interface Sandbox {
 export async function startSandbox({ port, data, log, now = Date.now }: SandboxOptions): Promise<Sandbox> {
   if (data) mkdirSync(data, { recursive: true });
   const store = new Store(data ? join(data, 'sandbox.db') : ':memory:');
-  seed(store);
-  const world: World = { store, now };
+  const catalogue = new Catalogue(content);
+  const world: World = { store, catalogue, now, signInAs: SAMPLE_IDENTITY, practising: new Map() };
+  seed(world);
   const journal = new Journal();
   const backend = new Backend(world);
   const files = new StaticFiles(world);
@@ -53,7 +58,7 @@ export async function startSandbox({ port, data, log, now = Date.now }: SandboxO
   }
 
   async function answer(request: Received): Promise<Reply | 'drop'> {
-    if (request.path.startsWith('/_sandbox/')) return throwSwitch(request);
+    if (request.path.startsWith('/_sandbox/')) return throwSwitch(world, journal, request);
     if (request.method === 'OPTIONS') return preflight();
     const service = serviceOf(request);
     journal.note(service.name, request, now());
@@ -64,31 +69,14 @@ export async function startSandbox({ port, data, log, now = Date.now }: SandboxO
     return { ...reply, headers: { ...reply.headers, ...script?.headers } };
   }
 
-  function throwSwitch({ method, path, body }: Received): Reply {
-    switch (`${method} ${path}`) {
-      case 'GET /_sandbox/requests':
-        return json(journal.list());
-      case 'DELETE /_sandbox/requests':
-        journal.forget();
-        return json({});
-      case 'POST /_sandbox/next':
-        journal.script(parseJson(body));
-        return json({});
-      case 'POST /_sandbox/reset':
-        store.clear();
-        seed(store);
-        journal.forgetScripts();
-        return json({});
-      default:
-        return text('no such switch', 404);
-    }
-  }
-
   async function serve(request: IncomingMessage, response: ServerResponse) {
     const received = await readRequest(request);
     const reply = await answer(received);
     const status = reply === 'drop' ? 'dropped' : reply.status;
-    if (!received.path.startsWith('/_sandbox/')) log?.(`${received.method} ${received.path} ${status}`);
+    if (!received.path.startsWith('/_sandbox/'))
+      log?.(
+        [received.method, received.path, status, reply !== 'drop' && reply.note].filter(Boolean).join(' '),
+      );
     if (reply === 'drop') request.destroy();
     else send(response, allowOrigin(received, reply), received.method === 'HEAD');
   }

@@ -1,33 +1,82 @@
 import { randomBytes } from 'node:crypto';
 import { DatabaseSync, type SQLTagStore } from 'node:sqlite';
+import { crc32 } from 'node:zlib';
 
-const SCHEMA = `
-create table if not exists setting (name text primary key, value text not null) strict;
-create table if not exists account (
-  accId integer primary key autoincrement,
-  identity text not null unique,
-  unionId text not null default '',
-  appleId text not null default '',
-  nick text not null default '',
-  avatar text not null default '',
-  defaultStudentID integer not null default 0
-) strict;
-create table if not exists student (
-  usId integer primary key autoincrement,
-  accId integer not null references account on delete cascade,
-  name text not null,
-  avatar text not null default '',
-  grade integer,
-  phase integer,
-  level text not null default 'A1',
-  studyWeekdays text not null default '1,2,3,4,5',
-  dailyGoalMinutes integer not null default 20
-) strict;
-create table if not exists object (key text primary key, bytes blob not null, at integer not null) strict;
-`;
+// Unit ids are those of the lists, so that a word book's two learning strategies keep apart.
+const TABLES = {
+  account: `
+    accId integer primary key autoincrement,
+    identity text not null unique,
+    unionId text not null, appleId text not null,
+    nick text not null, avatar text not null,
+    defaultStudentID integer not null default 0`,
+  student: `
+    usId integer primary key autoincrement,
+    accId integer not null references account,
+    name text not null, avatar text not null default '',
+    grade integer, phase integer,
+    level text not null default 'A1',
+    studyWeekdays text not null default '1,2,3,4,5',
+    dailyGoalMinutes integer not null default 20`,
+  plan: `
+    usId integer not null references student,
+    tbId integer not null, strategyId integer not null,
+    tbuId integer not null, practiceIdx integer not null,
+    studyNum integer not null, reviewNum integer not null,
+    studing integer not null, lastUse integer not null,
+    primary key (usId, tbId, strategyId)`,
+  practiceUnit: `
+    upId integer primary key autoincrement,
+    usId integer not null references student,
+    tbuId integer not null,
+    unique (usId, tbuId)`,
+  record: `
+    upId integer not null references practiceUnit,
+    planEncode text not null, elementIdx integer not null,
+    usId integer not null,
+    score real not null, result text not null, audio text not null,
+    studyTime integer not null, subTime integer not null, listenTime real not null,
+    sourceTab text not null, restudy integer not null, at integer not null,
+    primary key (upId, planEncode, elementIdx)`,
+  restudy: `
+    upId integer not null references practiceUnit,
+    planEncode text not null,
+    primary key (upId, planEncode)`,
+  studyLog: `
+    usId integer not null references student,
+    at integer not null, action text not null, element text not null,
+    tbuId integer,
+    studyTime integer not null, listenTime real not null`,
+  favourite: `
+    usId integer not null references student,
+    type integer not null, tbuId integer not null, tbcId integer not null, elementIdx integer not null,
+    at integer not null,
+    primary key (usId, type, tbuId, tbcId, elementIdx)`,
+  errorItem: `
+    usId integer not null references student,
+    action text not null, tbuId integer not null, tbcId integer not null, elementIdx integer not null,
+    result text not null, at integer not null,
+    primary key (usId, action, tbuId, tbcId, elementIdx)`,
+  userItem: `
+    usId integer not null references student,
+    type text not null, name text not null, content text not null, at integer not null,
+    primary key (usId, type, name)`,
+  point: `
+    usId integer not null references student,
+    type text not null, amount integer not null, reason text not null, remark text not null,
+    at integer not null`,
+  gameContent: `
+    usId integer not null references student,
+    type text not null, remark text not null, content text not null, at integer not null,
+    primary key (usId, type)`,
+  object: `
+    key text primary key,
+    bytes blob, copyOf text,
+    at integer not null`,
+};
 
-// Each before the tables that it refers to.
-const DATA_TABLES = ['object', 'student', 'account'];
+// Tables that changed since the data was written start anew: it is sample data.
+const SCHEMA_VERSION = crc32(JSON.stringify(TABLES)) >>> 1;
 
 /** The sandbox's data: one SQLite file, read and written through statements with bound values. */
 export class Store {
@@ -38,12 +87,14 @@ export class Store {
   constructor(file: string) {
     this.db = new DatabaseSync(file);
     this.db.exec('pragma journal_mode = wal; pragma synchronous = off; pragma foreign_keys = on;');
-    this.db.exec(SCHEMA);
+    this.db.exec('create table if not exists setting (name text primary key, value text not null) strict');
+    this.createTables();
     this.sql = this.db.createTagStore();
   }
 
   /** All or nothing: a refused request leaves no half of its effects. */
   transaction<Result>(work: () => Result): Result {
+    if (this.db.isTransaction) return work();
     this.db.exec('begin immediate');
     try {
       const result = work();
@@ -55,35 +106,34 @@ export class Store {
     }
   }
 
-  /** A secret made once and kept with the data, so that what it signed outlives a restart. */
+  /** A secret made once and kept with the data, so that what it signed outlives a restart and a reset. */
   secret(name: string): string {
     const fresh = randomBytes(32).toString('hex');
     this.sql.run`insert into setting values (${name}, ${fresh}) on conflict do nothing`;
     return (this.sql.get`select value from setting where name = ${name}` as { value: string }).value;
   }
 
-  writeObject(key: string, bytes: Buffer, at: number): void {
-    this.sql.run`
-      insert into object values (${key}, ${bytes}, ${at})
-      on conflict (key) do update set bytes = excluded.bytes, at = excluded.at`;
-  }
-
-  readObject(key: string): Buffer | undefined {
-    const row = this.sql.get`select bytes from object where key = ${key}` as
-      | { bytes: Uint8Array }
-      | undefined;
-    return row && Buffer.from(row.bytes);
-  }
-
-  /** Forgets all data but the secrets, so that a signed-in sample pupil stays signed in. */
+  /** Forgets everything but the secrets, so that a signed-in sample pupil stays signed in. */
   clear(): void {
     this.transaction(() => {
-      for (const table of DATA_TABLES) this.db.exec(`delete from ${table}`);
+      for (const table of Object.keys(TABLES).reverse()) this.db.exec(`delete from ${table}`);
       this.db.exec('delete from sqlite_sequence');
     });
   }
 
   close(): void {
     this.db.close();
+  }
+
+  private createTables(): void {
+    const { user_version: version } = this.db.prepare('pragma user_version').get() as {
+      user_version: number;
+    };
+    if (version === SCHEMA_VERSION) return;
+    for (const table of Object.keys(TABLES).reverse()) this.db.exec(`drop table if exists ${table}`);
+    for (const [table, columns] of Object.entries(TABLES)) {
+      this.db.exec(`create table ${table} (${columns}) strict`);
+    }
+    this.db.exec(`pragma user_version = ${SCHEMA_VERSION}`);
   }
 }

@@ -1,7 +1,13 @@
+import type { Catalogue } from './catalogue.ts';
 import type { Store } from './store.ts';
 
 /** What every service works with. */
 export interface World {
   store: Store;
+  catalogue: Catalogue;
   now(): number;
+  /** Whom the codes of the browser's WeChat and Apple stand-ins sign in; see `backend/signIn.ts`. */
+  signInAs: string;
+  /** By student: the id of the content that the app asked for last. */
+  practising: Map<number, number>;
 }

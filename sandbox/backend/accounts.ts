@@ -1,4 +1,5 @@
 import type { World } from '../world.ts';
+import { studyPlans } from './plans.ts';
 
 /** The name that the app takes for "not named yet". */
 const UNNAMED = 'Vane';
@@ -12,9 +13,8 @@ interface AccountRow {
   defaultStudentID: number;
 }
 
-export interface StudentRow {
+interface StudentRow {
   usId: number;
-  accId: number;
   name: string;
   avatar: string;
   grade: number | null;
@@ -32,7 +32,8 @@ export function openAccount({ store }: World, identity: string, kind: 'wechat' |
   const appleId = kind === 'apple' ? `a-${identity}` : '';
   store.transaction(() => {
     const account = store.sql.run`
-      insert into account (identity, unionId, appleId, nick) values (${identity}, ${unionId}, ${appleId}, '家长')`;
+      insert into account (identity, unionId, appleId, nick, avatar)
+      values (${identity}, ${unionId}, ${appleId}, '家长', '')`;
     const student = store.sql.run`
       insert into student (accId, name) values (${account.lastInsertRowid}, ${UNNAMED})`;
     store.sql.run`
@@ -41,21 +42,21 @@ export function openAccount({ store }: World, identity: string, kind: 'wechat' |
   return store.sql.get`select * from account where identity = ${identity}` as unknown as AccountRow;
 }
 
-export function studentsOf({ store }: World, accId: number): StudentRow[] {
-  return store.sql.all`select * from student where accId = ${accId} order by usId` as unknown as StudentRow[];
+export function studentIds({ store }: World, accId: number): number[] {
+  return store.sql.all`select usId from student where accId = ${accId} order by usId`.map(
+    (row) => row.usId as number,
+  );
 }
 
-export function accountExists({ store }: World, accId: number): boolean {
-  return store.sql.get`select 1 from account where accId = ${accId}` !== undefined;
-}
-
-/** A student as the app gets it: what was never chosen is absent. */
-export function studentRecord(row: StudentRow) {
-  const { grade, phase, ...rest } = row;
-  return {
-    ...rest,
-    ...(grade === null ? {} : { grade }),
-    ...(phase === null ? {} : { phase }),
-    studentStudyCurrent: [],
-  };
+/** The students of an account as the app gets them: what was never chosen is absent. */
+export function studentsOf(world: World, accId: number) {
+  const rows = world.store.sql.all`select * from student where accId = ${accId} order by usId`;
+  return (rows as unknown as (StudentRow & { accId: number })[]).map(
+    ({ accId: _, grade, phase, ...rest }) => ({
+      ...rest,
+      ...(grade === null ? {} : { grade }),
+      ...(phase === null ? {} : { phase }),
+      studentStudyCurrent: studyPlans(world, rest.usId),
+    }),
+  );
 }

@@ -1,15 +1,22 @@
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { Refusal } from '../http/shape.ts';
 import type { World } from '../world.ts';
-import { accountExists } from './accounts.ts';
+import { studentIds } from './accounts.ts';
+import { catalogueRoutes } from './catalogue.ts';
+import { cupRoutes } from './cups.ts';
 import { diagnosticRoutes } from './diagnostics.ts';
+import { notebookRoutes } from './notebooks.ts';
+import { planRoutes } from './plans.ts';
+import { practiceRoutes } from './practice.ts';
 import type { Caller, Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
 import { Tokens } from './tokens.ts';
 
-const envelope = (code: number, errorMsg: string, data: unknown = null) =>
-  json({ code, errorMsg, data }, code);
+const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
+  ...json({ code, errorMsg, data }, code),
+  note: errorMsg,
+});
 
 /** The main back end. */
 export class Backend {
@@ -23,6 +30,11 @@ export class Backend {
     this.routes = {
       ...signInRoutes(world, this.tokens),
       ...studentRoutes(world),
+      ...planRoutes(world),
+      ...catalogueRoutes(world),
+      ...practiceRoutes(world),
+      ...notebookRoutes(world),
+      ...cupRoutes(world),
       ...diagnosticRoutes(),
     };
   }
@@ -31,13 +43,13 @@ export class Backend {
     const route = this.routes[`${request.method} ${request.path}`];
     if (!route) return envelope(404, `no such request: ${request.method} ${request.path}`);
     const caller = this.identify(request);
-    if (!caller && (route.access === 'account' || request.headers.authorization)) {
+    if (!caller && route.access !== 'anyone') {
       return envelope(401, '登录已过期');
     }
     try {
       const inQuery = request.method === 'GET';
       const source = inQuery ? request.query : parseJson(request.body);
-      const data = route.answer(source, inQuery, caller ?? { accId: 0 }) ?? null;
+      const data = route.answer(source, inQuery, caller ?? { accId: 0, students: [] }) ?? null;
       return withHeaders(envelope(200, '', data), caller?.renewed);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
@@ -50,11 +62,12 @@ export class Backend {
     const now = this.world.now();
     const [, token] = /^Bearer (.+)$/.exec(request.headers.authorization ?? '') ?? [];
     const session = token && this.tokens.read(token, now);
-    if (!session || !accountExists(this.world, session.accId)) return undefined;
+    if (!session) return undefined;
     const { accId } = session;
-    return this.tokens.isDueForRenewal(session, now)
-      ? { accId, renewed: this.tokens.issue(accId, now) }
-      : { accId };
+    const students = studentIds(this.world, accId);
+    if (!students.length) return undefined;
+    const renewed = this.tokens.isDueForRenewal(session, now) ? this.tokens.issue(accId, now) : undefined;
+    return { accId, students, renewed };
   }
 }
 

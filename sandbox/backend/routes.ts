@@ -1,12 +1,14 @@
-import { type Field, readShape, type Shape } from '../http/shape.ts';
+import { type Field, Refusal, readAs } from '../http/shape.ts';
 
 export interface Caller {
   accId: number;
+  /** The ids of the account's students. */
+  students: number[];
 }
 
 export interface Route {
-  /** "anyone" needs no token. */
-  access: 'account' | 'anyone';
+  /** "account" needs a token and serves the account's own students, "reader" any student, "anyone" all the world. */
+  access: 'account' | 'reader' | 'anyone';
   /** The envelope's `data`. */
   answer(source: unknown, inQuery: boolean, caller: Caller): unknown;
 }
@@ -14,19 +16,25 @@ export interface Route {
 /** By method and path: "GET /api/user/getStudents". */
 export type Routes = Record<string, Route>;
 
-type Answer<Fields> = (fields: Fields, caller: Caller) => unknown;
-
-/** A request of a signed-in account. */
-export function route<Fields>(shape: Shape<Fields>, answer: Answer<Fields>): Route {
+/** A request of a signed-in account. Every `usId` that it carries must be one of the account's students. */
+export function route<Fields>(
+  read: Field<Fields>,
+  answer: (fields: Fields, caller: Caller) => unknown,
+  access: Route['access'] = 'account',
+): Route {
   return {
-    access: 'account',
-    answer: (source, inQuery, caller) => answer(readShape(shape, source, inQuery), caller),
+    access,
+    answer(source, inQuery, caller) {
+      const fields = readAs(read, source, inQuery);
+      if (access === 'account') for (const entry of [fields].flat()) checkStudent(entry, caller);
+      return answer(fields, caller);
+    },
   };
 }
 
-/** A request that may come without a token. */
-export function openRoute<Fields>(shape: Shape<Fields>, answer: Answer<Fields>): Route {
-  return { ...route(shape, answer), access: 'anyone' };
+function checkStudent(fields: unknown, { students }: Caller): void {
+  const { usId } = (fields ?? {}) as { usId?: number };
+  if (usId !== undefined && !students.includes(usId)) {
+    throw new Refusal(`usId: ${usId} is no student of this account`, 403);
+  }
 }
-
-export type { Field };

@@ -1,11 +1,48 @@
-import { integer, Refusal } from '../http/shape.ts';
+import { filled, integer, oneOf, optional, Refusal, record, string, within } from '../http/shape.ts';
+import { type LogEntry, studyStatistics } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
-import { studentRecord, studentsOf } from './accounts.ts';
+import { studentsOf } from './accounts.ts';
 import { type Routes, route } from './routes.ts';
 
 export const studentRoutes = (world: World): Routes => ({
-  'GET /api/user/getStudents': route({ accountId: integer }, ({ accountId }, { accId }) => {
-    if (accountId !== accId) throw new Refusal('accountId is not the signed-in account', 403);
-    return studentsOf(world, accId).map(studentRecord);
+  'GET /api/user/getStudents': route(record({ accountId: integer }), ({ accountId }, { accId }) => {
+    if (accountId !== accId) throw new Refusal(`accountId: signed in is ${accId}, got ${accountId}`, 403);
+    return studentsOf(world, accId);
   }),
+  'POST /api/user/updateStudent': route(
+    record({
+      usId: integer,
+      name: optional(filled),
+      avatar: optional(string),
+      phase: optional(within(1, 4)),
+      grade: optional(within(0, 13)),
+      level: optional(filled),
+      studyWeekdays: optional(string),
+      dailyGoalMinutes: optional(within(1, 24 * 60)),
+    }),
+    ({ usId, ...changes }) => {
+      const { name, avatar, phase, grade, level, studyWeekdays, dailyGoalMinutes } = changes;
+      const { changes: written } = world.store.sql.run`
+        update student set
+          name = coalesce(${name ?? null}, name), avatar = coalesce(${avatar ?? null}, avatar),
+          phase = coalesce(${phase ?? null}, phase), grade = coalesce(${grade ?? null}, grade),
+          level = coalesce(${level ?? null}, level),
+          studyWeekdays = coalesce(${studyWeekdays ?? null}, studyWeekdays),
+          dailyGoalMinutes = coalesce(${dailyGoalMinutes ?? null}, dailyGoalMinutes)
+        where usId = ${usId}`;
+      return Number(written);
+    },
+  ),
+  'GET /api/record/getUserStat': route(
+    record({ usId: integer, period: optional(oneOf('all')) }),
+    ({ usId }) => {
+      const student = world.store.sql.get`select dailyGoalMinutes from student where usId = ${usId}`;
+      const entries = world.store.sql.all`select * from studyLog where usId = ${usId}`;
+      return studyStatistics(
+        entries as unknown as LogEntry[],
+        student?.dailyGoalMinutes as number,
+        world.now(),
+      );
+    },
+  ),
 });

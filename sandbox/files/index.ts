@@ -6,7 +6,7 @@ import { contentType } from './types.ts';
 
 const ROOT = join(import.meta.dirname, '../static');
 
-/** The static storage. Recordings and pictures that pupils uploaded are read back from the same addresses. */
+/** The static storage. What pupils uploaded is read back from the same addresses. */
 export class StaticFiles {
   private world: World;
   constructor(world: World) {
@@ -16,9 +16,15 @@ export class StaticFiles {
   /** @param path below the storage's base address */
   async answer(path: string, request: Received): Promise<Reply> {
     if (request.method !== 'GET' && request.method !== 'HEAD') return text('method not allowed', 405);
-    const body = this.world.store.readObject(path) ?? (await readBelow(ROOT, path));
-    if (!body) return text(`no such file: ${path}`, 404);
-    return part(body, contentType(path), request.headers.range);
+    const body = await this.read(path);
+    return body ? part(body, contentType(path), request.headers.range) : text(`no such file: ${path}`, 404);
+  }
+
+  async read(path: string): Promise<Buffer | undefined> {
+    const { sql } = this.world.store;
+    const uploaded = sql.get`select bytes, copyOf from object where key = ${path}`;
+    if (uploaded?.bytes) return Buffer.from(uploaded.bytes as Uint8Array);
+    return readBelow(ROOT, (uploaded?.copyOf as string | undefined) ?? path);
   }
 }
 

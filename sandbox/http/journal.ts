@@ -1,5 +1,5 @@
 import { json, parseJson, type Received, type Reply } from './message.ts';
-import { anything, flag, number, optional, readShape, string } from './shape.ts';
+import { anything, flag, number, optional, readAs, record, string } from './shape.ts';
 
 const MOST_ENTRIES = 5000;
 
@@ -15,7 +15,7 @@ export interface Entry {
   body: unknown;
 }
 
-const scriptedAnswer = {
+const scriptedAnswer = record({
   method: optional(string),
   path: string,
   times: optional(number),
@@ -24,7 +24,7 @@ const scriptedAnswer = {
   body: anything,
   delay: optional(number),
   drop: optional(flag),
-};
+});
 
 export interface Script {
   method?: string;
@@ -73,7 +73,7 @@ export class Journal {
       drop = false,
       headers,
       ...match
-    } = readShape(scriptedAnswer, source);
+    } = readAs(scriptedAnswer, source);
     this.scripts.push({
       ...match,
       path: match.path.replace(/^\/*/, '/'),

@@ -16,6 +16,8 @@ export interface Reply {
   status: number;
   headers?: Record<string, string>;
   body?: string | Buffer;
+  /** For the log: why the request was refused. */
+  note?: string;
 }
 
 const LARGEST_BODY = 64 * 1024 * 1024;

@@ -8,32 +8,53 @@ export class Refusal extends Error {
   }
 }
 
-/** Reads one field, or throws the words for what was expected. In a query every value is text. */
+/** Reads a value, or throws a Mismatch. In a query every value is text. */
 export type Field<Value> = (value: unknown, inQuery: boolean) => Value;
 
 export type Shape<Fields> = { [Name in keyof Fields]: Field<Fields[Name]> };
 
-class Mismatch extends Error {}
+class Mismatch extends Error {
+  readonly path: string;
+  constructor(expected: string, path = '') {
+    super(expected);
+    this.path = path;
+  }
+
+  within(name: string): Mismatch {
+    const path = this.path.startsWith('[') || !this.path ? this.path : `.${this.path}`;
+    return new Mismatch(this.message, name + path);
+  }
+}
 
 function field<Value>(expected: string, read: Field<Value | undefined>): Field<Value> {
   return (value, inQuery) => {
     const result = read(value, inQuery);
-    if (result === undefined) throw new Mismatch(expected);
-    return result;
+    if (result !== undefined) return result;
+    const got = value === undefined ? 'missing' : JSON.stringify(value).slice(0, 60);
+    throw new Mismatch(`expected ${expected}, got ${got}`);
   };
 }
 
 const NUMBER_TEXT = /^-?\d+(\.\d+)?$/;
+const numeric = (value: unknown, inQuery: boolean) =>
+  inQuery && typeof value === 'string' && NUMBER_TEXT.test(value) ? Number(value) : value;
 
 export const number = field('a number', (value, inQuery) => {
-  const read = inQuery && typeof value === 'string' && NUMBER_TEXT.test(value) ? Number(value) : value;
+  const read = numeric(value, inQuery);
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 });
 
 export const integer = field('a whole number', (value, inQuery) => {
-  const read = inQuery && typeof value === 'string' && NUMBER_TEXT.test(value) ? Number(value) : value;
+  const read = numeric(value, inQuery);
   return Number.isSafeInteger(read) ? (read as number) : undefined;
 });
+
+export function within(low: number, high: number): Field<number> {
+  return field(`a number from ${low} to ${high}`, (value, inQuery) => {
+    const read = numeric(value, inQuery);
+    return typeof read === 'number' && read >= low && read <= high ? read : undefined;
+  });
+}
 
 export const flag = field('true or false', (value, inQuery) => {
   if (inQuery) return value === 'true' ? true : value === 'false' ? false : undefined;
@@ -47,29 +68,22 @@ export const filled = field('a text that is not empty', (value) =>
 );
 
 /** An id that some callers hold as a number and others as text. */
-export const anyId = field('an id', (value) => {
-  if (typeof value === 'string' && value) return value;
-  return typeof value === 'number' ? String(value) : undefined;
+export const looseId = field('an id', (value) => {
+  const read = typeof value === 'string' && NUMBER_TEXT.test(value) ? Number(value) : value;
+  return Number.isSafeInteger(read) ? (read as number) : undefined;
 });
 
-/** A text that holds JSON. */
 export const jsonText = field('a JSON text', (value) => {
   if (typeof value !== 'string') return undefined;
   try {
-    return { text: value, value: JSON.parse(value) as unknown };
+    JSON.parse(value);
+    return value;
   } catch {
     return undefined;
   }
 });
 
 export const anything: Field<unknown> = (value) => value;
-
-export function within(low: number, high: number): Field<number> {
-  return field(`a number from ${low} to ${high}`, (value, inQuery) => {
-    const read = number(value, inQuery);
-    return read >= low && read <= high ? read : undefined;
-  });
-}
 
 export function oneOf<const Value extends string | number | boolean>(...values: Value[]): Field<Value> {
   return field(`one of ${values.map((value) => JSON.stringify(value)).join(', ')}`, (value, inQuery) =>
@@ -86,34 +100,41 @@ export function optional<Value>(read: Field<Value>): Field<Value | undefined> {
 }
 
 export function listOf<Value>(read: Field<Value>): Field<Value[]> {
+  const list = field('a list', (value) => (Array.isArray(value) ? (value as unknown[]) : undefined));
+  return (value, inQuery) =>
+    list(value, inQuery).map((entry, at) => inPlace(`[${at}]`, () => read(entry, inQuery)));
+}
+
+export function record<Fields>(shape: Shape<Fields>): Field<Fields> {
+  const object = field('a JSON object', (value) =>
+    typeof value === 'object' && value && !Array.isArray(value)
+      ? (value as Record<string, unknown>)
+      : undefined,
+  );
   return (value, inQuery) => {
-    if (!Array.isArray(value)) throw new Mismatch('a list');
-    return value.map((entry, index) => {
-      try {
-        return read(entry, inQuery);
-      } catch (error) {
-        throw error instanceof Mismatch ? new Mismatch(`at ${index} ${error.message}`) : error;
-      }
-    });
+    const source = object(value, inQuery);
+    const result: Partial<Fields> = {};
+    for (const name in shape) {
+      result[name] = inPlace(name, () => shape[name](source[name], inQuery));
+    }
+    return result as Fields;
   };
 }
 
-/** Reads a request's fields, or refuses it with a message that names the first wrong one. */
-export function readShape<Fields>(shape: Shape<Fields>, source: unknown, inQuery = false): Fields {
-  if (typeof source !== 'object' || source === null || Array.isArray(source)) {
-    throw new Refusal('the body must be a JSON object');
+function inPlace<Value>(name: string, read: () => Value): Value {
+  try {
+    return read();
+  } catch (error) {
+    throw error instanceof Mismatch ? error.within(name) : error;
   }
-  const record = source as Record<string, unknown>;
-  const result: Partial<Fields> = {};
-  for (const name in shape) {
-    const value = record[name];
-    try {
-      result[name] = shape[name](value, inQuery);
-    } catch (error) {
-      if (!(error instanceof Mismatch)) throw error;
-      const got = value === undefined ? 'is missing' : `is ${JSON.stringify(value)?.slice(0, 60)}`;
-      throw new Refusal(`${name} ${got}, expected ${error.message}`);
-    }
+}
+
+/** Reads what a request sends, or refuses it with a message that names the first wrong field. */
+export function readAs<Value>(read: Field<Value>, source: unknown, inQuery = false): Value {
+  try {
+    return read(source, inQuery);
+  } catch (error) {
+    if (!(error instanceof Mismatch)) throw error;
+    throw new Refusal(`${error.path || 'the request'}: ${error.message}`);
   }
-  return result as Fields;
 }

@@ -1,0 +1,110 @@
+import { strategyOf, withStrategy } from '../catalogue.ts';
+import type { WordDefinition } from '../content/types.ts';
+import { filled, flag, integer, listOf, looseId, optional, Refusal, record, string } from '../http/shape.ts';
+import type { World } from '../world.ts';
+import { studyTimeOf } from './plans.ts';
+import { type Routes, route } from './routes.ts';
+
+const wordQuery = { tbuId: looseId, tbcId: optional(looseId), isAppendRandomWords: flag };
+
+/** Books, their contents and their words. */
+export function catalogueRoutes(world: World): Routes {
+  const { catalogue } = world;
+  const { content } = catalogue;
+  const wordList = route(record({ ...wordQuery, words: string }), ({ words, tbuId, isAppendRandomWords }) =>
+    defineWords(world, words.split(','), tbuId, isAppendRandomWords),
+  );
+  return {
+    'GET /api/book/getTeachingMaterials': route(record({}), () => content.teachingMaterials),
+    'GET /api/book/getTextbooks': route(record({ tmId: integer }), ({ tmId }) =>
+      content.textbooks
+        .filter((book) => book.tmId === tmId)
+        .map(({ tbId, title, wordCount }) => ({ tbId, title, wordCount })),
+    ),
+    'GET /api/book/getTextbookUnits': route(record({ tbId: integer, usId: integer }), ({ tbId }) => {
+      const book = catalogue.book(tbId);
+      if (!book) throw new Refusal(`tbId: no book ${tbId}`);
+      return {
+        units: book.units.map(({ tbuId, title }) => ({
+          tbuId: withStrategy(tbuId, strategyOf(tbId)),
+          title,
+        })),
+        strategies: book.isDict ? content.strategies : [],
+      };
+    }),
+    'GET /api/book/getTextbookContent': route(
+      record({ tbcId: looseId, tbuId: integer, usId: integer }),
+      ({ tbcId, tbuId, usId }) => {
+        const found = content.contents[tbcId];
+        if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
+        world.practising.set(usId, tbcId);
+        return { ...found, tbuId };
+      },
+    ),
+
+    'POST /api/book/getWordsDefinition': route(
+      record({ ...wordQuery, words: listOf(string) }),
+      ({ words, tbuId, isAppendRandomWords }) => defineWords(world, words, tbuId, isAppendRandomWords),
+    ),
+    'GET /api/book/getWordsDefinition': wordList,
+    'GET /api/book/getWordsDefinitionv2': wordList,
+    'GET /api/book/getWordDefinition': route(
+      record({ ...wordQuery, word: filled }),
+      ({ word, tbuId, isAppendRandomWords }) => defineWords(world, [word], tbuId, isAppendRandomWords)[0],
+    ),
+
+    'GET /api/book/getSuggestBooks': route(record({ usId: integer }), ({ usId }) =>
+      content.suggestedBooks.map((book) => ({
+        ...book,
+        totalStudyTime: studyTimeOf(world, usId, book.book_id),
+      })),
+    ),
+    'GET /api/book/getSuggestForUser': route(record({ usId: integer }), () => content.suggestedPlans),
+  };
+}
+
+/** One definition for each word, in the order of the request and spelt as asked. */
+function defineWords({ catalogue }: World, words: string[], tbuId: number, withOthers: boolean) {
+  const { words: known } = catalogue.content;
+  const unitWords = withOthers ? unitWordsOf(catalogue, tbuId) : [];
+  return words.map((asked) => {
+    const definition = known[asked] ?? known[asked.toLowerCase()] ?? withoutDefinition(asked);
+    if (!withOthers) return { ...definition, word: asked };
+    const at = unitWords.indexOf(asked);
+    const others = [...unitWords.slice(at + 1), ...unitWords.slice(0, Math.max(at, 0))];
+    const randomWords = others.slice(0, 3).flatMap((word) => {
+      const other = known[word];
+      return other ? [{ word, pic: other.base.pic, picExample: other.base.picExample }] : [];
+    });
+    return { ...definition, word: asked, randomWords };
+  });
+}
+
+function unitWordsOf(catalogue: World['catalogue'], tbuId: number): string[] {
+  const ids = catalogue
+    .unit(tbuId)
+    ?.lessons.flatMap(({ practice }) =>
+      practice.flatMap(({ subs }) => subs.map(({ contentid }) => contentid)),
+    );
+  const texts = [...new Set(ids)].flatMap((id) => catalogue.elementTexts(id));
+  return [...new Set(texts)].filter((text) => catalogue.content.words[text]);
+}
+
+function withoutDefinition(word: string): WordDefinition {
+  return {
+    word,
+    unitMeaning: '',
+    spellCorrectCount: 0,
+    base: {
+      pic: '',
+      picReady: false,
+      audioReady: false,
+      exampleReady: false,
+      memoryTip: '',
+      pronunciation: '',
+      picExample: '',
+      forms: '',
+      meanings: '',
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import { anything, filled, integer, jsonText, looseId, oneOf, record, within } from '../http/shape.ts';
+import type { World } from '../world.ts';
+import { type Routes, route } from './routes.ts';
+
+export interface FavouriteKey {
+  usId: number;
+  /** 0 is the word book, 1 the sentence book. */
+  type: 0 | 1;
+  tbuId: number;
+  tbcId: number;
+  elementIdx: number;
+}
+
+const element = { usId: integer, tbuId: integer, tbcId: looseId, elementIdx: within(0, 9999) };
+const favouriteKey = record({ ...element, type: oneOf(0, 1) });
+const errorItem = record({ ...element, action: filled });
+
+/** Favourites, wrong questions and what pupils share. */
+export function notebookRoutes(world: World): Routes {
+  const { sql } = world.store;
+  return {
+    'POST /api/favorite/isFollow': route(favouriteKey, (key) => isFavourite(world, key)),
+    'POST /api/favorite/add': route(favouriteKey, ({ usId, type, tbuId, tbcId, elementIdx }) => {
+      sql.run`
+        insert into favourite values (${usId}, ${type}, ${tbuId}, ${tbcId}, ${elementIdx}, ${world.now()})
+        on conflict do nothing`;
+      return 1;
+    }),
+    'POST /api/favorite/cancel': route(favouriteKey, ({ usId, type, tbuId, tbcId, elementIdx }) => {
+      sql.run`
+        delete from favourite where usId = ${usId} and type = ${type}
+          and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;
+      return 1;
+    }),
+
+    'POST /api/erroritem/add': route(
+      record({ ...element, action: filled, result: anything }),
+      ({ usId, action, tbuId, tbcId, elementIdx, result }) => {
+        sql.run`
+          insert or replace into errorItem values (
+            ${usId}, ${action}, ${tbuId}, ${tbcId}, ${elementIdx}, ${JSON.stringify(result ?? null)},
+            ${world.now()})`;
+        return 1;
+      },
+    ),
+    'POST /api/erroritem/one': route(errorItem, ({ usId, action, tbuId, tbcId, elementIdx }) => {
+      const entry = sql.get`
+        select * from errorItem where usId = ${usId} and action = ${action}
+          and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;
+      return entry && { ...entry, result: JSON.parse(entry.result as string) };
+    }),
+    'POST /api/erroritem/cancel': route(errorItem, ({ usId, action, tbuId, tbcId, elementIdx }) => {
+      sql.run`
+        delete from errorItem where usId = ${usId} and action = ${action}
+          and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;
+      return 1;
+    }),
+
+    'POST /api/useritem/add': route(
+      record({ usId: integer, type: oneOf('share'), name: filled, content: jsonText }),
+      ({ usId, type, name, content }) => {
+        sql.run`insert or replace into userItem values (${usId}, ${type}, ${name}, ${content}, ${world.now()})`;
+        return 1;
+      },
+    ),
+    // What a pupil shares is there for others.
+    'GET /api/useritem/one': route(
+      record({ usId: integer, type: oneOf('share'), name: filled }),
+      ({ usId, type, name }) => sql.get`
+        select usId, type, name, content from userItem
+        where usId = ${usId} and type = ${type} and name = ${name}`,
+      'reader',
+    ),
+  };
+}
+
+export function isFavourite({ store }: World, key: FavouriteKey): boolean {
+  const { usId, type, tbuId, tbcId, elementIdx } = key;
+  return (
+    store.sql.get`
+      select 1 from favourite where usId = ${usId} and type = ${type}
+        and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}` !== undefined
+  );
+}

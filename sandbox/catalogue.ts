@@ -1,0 +1,84 @@
+import { plainBookId } from './content/index.ts';
+import type {
+  Action,
+  Lesson,
+  StartingPlan,
+  Strategy,
+  SuggestedBook,
+  SuggestedPlan,
+  Task,
+  TeachingMaterial,
+  Textbook,
+  TextbookContent,
+  Unit,
+  WordDefinition,
+} from './content/types.ts';
+
+/** Everything that there is to learn. */
+export interface Content {
+  teachingMaterials: TeachingMaterial[];
+  textbooks: Textbook[];
+  contents: Record<number, TextbookContent>;
+  words: Record<string, WordDefinition>;
+  strategies: Strategy[];
+  suggestedBooks: SuggestedBook[];
+  suggestedPlans: { text: string; plans: SuggestedPlan[] };
+  startingPlans: StartingPlan[];
+}
+
+export type StrategyId = 0 | 11 | 12;
+
+/** What a word plan's ids carry in front: its learning strategy. Other ids have none. */
+export function strategyOf(id: number): StrategyId {
+  return plainBookId(id) === id ? 0 : (Number(String(id).slice(0, 2)) as 11 | 12);
+}
+
+export function withStrategy(id: number, strategyId: StrategyId): number {
+  return strategyId ? Number(`${strategyId}${id}`) : id;
+}
+
+/** Finds books, units and actions by the ids that the app sends, with or without a strategy in front. */
+export class Catalogue {
+  readonly content: Content;
+  constructor(content: Content) {
+    this.content = content;
+  }
+
+  book(tbId: number): Textbook | undefined {
+    const plain = plainBookId(tbId);
+    return this.content.textbooks.find((book) => book.tbId === plain);
+  }
+
+  unit(tbuId: number): Unit | undefined {
+    const plain = plainBookId(tbuId);
+    return this.book(Math.floor(plain / 100))?.units.find((unit) => unit.tbuId === plain);
+  }
+
+  /** The action that a practice record belongs to. */
+  action(tbuId: number, planEncode: string): Action | undefined {
+    return this.unit(tbuId)
+      ?.lessons.flatMap((lesson) => actionsOf(lesson))
+      .find((action) => action.planEncode === planEncode);
+  }
+
+  /** The texts of a content's elements; rich text as its plain words. */
+  elementTexts(tbcId: number): string[] {
+    const elements = JSON.parse(this.content.contents[tbcId]?.content || '[]') as {
+      content: string | { content: string }[];
+    }[];
+    return elements.map(({ content }) =>
+      typeof content === 'string' ? content : content.map((run) => run.content).join(' '),
+    );
+  }
+}
+
+/** The name of an action's records. */
+export function planEncode(practiceIdx: number, { contentid, action }: Action): string {
+  return `${practiceIdx}-${contentid}-${action}`;
+}
+
+export function actionsOf(lesson: Lesson, tasks: Task[] = lesson.practice) {
+  return tasks.flatMap((task) =>
+    task.subs.map((action) => ({ ...action, planEncode: planEncode(lesson.practiceIdx, action) })),
+  );
+}

@@ -1,0 +1,105 @@
+/** One moment of study. */
+export interface LogEntry {
+  /** Milliseconds since 1970. */
+  at: number;
+  action: string;
+  /** What was studied, so that nothing counts twice: a word by its text, an exercise by its own id. */
+  element: string;
+  /** Seconds, listening included. */
+  studyTime: number;
+  listenTime: number;
+}
+
+const WORD_ACTIONS = /^(kid)?(study|review|map|recall|spell|match)$|^ipa(&choose)?$/i;
+const LISTENING = /^listen|^watch|Listen$|^video$/;
+const READING = /read|^recite$/i;
+const WRITING = /^(complete|select|make|(kid)?cloze|(kid)?spell|(kid)?textDictation)$/i;
+
+export const isWordAction = (action: string) => WORD_ACTIONS.test(action);
+
+function kindOf(action: string): 'listening' | 'reading' | 'writing' | 'speaking' {
+  if (LISTENING.test(action)) return 'listening';
+  if (READING.test(action)) return 'reading';
+  return WRITING.test(action) ? 'writing' : 'speaking';
+}
+
+export function summarize(entries: LogEntry[]) {
+  const time = { listening: 0, reading: 0, writing: 0, speaking: 0 };
+  const words = new Set<string>();
+  const exercises = new Set<string>();
+  for (const { action, element, studyTime, listenTime } of entries) {
+    const listened = Math.min(listenTime, studyTime);
+    time.listening += listened;
+    time[kindOf(action)] += studyTime - listened;
+    if (element) (isWordAction(action) ? words : exercises).add(element);
+  }
+  return {
+    studyTime: entries.reduce((sum, entry) => sum + entry.studyTime, 0),
+    listening: Math.round(time.listening),
+    reading: Math.round(time.reading),
+    writing: Math.round(time.writing),
+    speaking: Math.round(time.speaking),
+    words: words.size,
+    exercises: exercises.size,
+  };
+}
+
+/** The local starts of the day, the week (a Monday), the month and the year that hold a moment. */
+export function periodStarts(now: number) {
+  const date = new Date(now);
+  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()];
+  return {
+    day: new Date(year, month, day).getTime(),
+    week: new Date(year, month, day - ((date.getDay() + 6) % 7)).getTime(),
+    month: new Date(year, month, 1).getTime(),
+    year: new Date(year, 0, 1).getTime(),
+  };
+}
+
+/** The number of days on which the pupil studied for as long as the daily goal asks. */
+export function signedDays(entries: LogEntry[], goalMinutes: number): number {
+  const days = Map.groupBy(entries, ({ at }) => periodStarts(at).day);
+  return [...days.values()].filter((day) => summarize(day).studyTime >= goalMinutes * 60).length;
+}
+
+/** What the app reads of a pupil's statistics, under the names that it knows them by. */
+export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: number) {
+  const starts = periodStarts(now);
+  const since = (start: number) => entries.filter(({ at }) => at >= start);
+  const [day, week, all] = [summarize(since(starts.day)), summarize(since(starts.week)), summarize(entries)];
+  const period = (start: number) => {
+    const { listening, speaking, reading, writing, studyTime, words, exercises } = summarize(since(start));
+    return {
+      signDays: signedDays(since(start), goalMinutes),
+      wordCount: words,
+      listenSpeakTime: listening + speaking,
+      readWriteTime: reading + writing,
+      studyTime,
+      questionCount: exercises,
+    };
+  };
+  return {
+    日学习时长: day.studyTime,
+    日单词数: day.words,
+    日听力时长: day.listening,
+    日口语时长: day.speaking,
+    日阅读时长: day.reading,
+    日习题数量: day.exercises,
+    signDays: signedDays(since(starts.week), goalMinutes),
+    周单词数: week.words,
+    周听力时长: week.listening,
+    周口语时长: week.speaking,
+    周阅读时长: week.reading,
+    周写作时长: week.writing,
+    周学习时长: week.studyTime,
+    周习题数量: week.exercises,
+    累计学习时长: all.studyTime,
+    总单词数: all.words,
+    累计听力时长: all.listening,
+    累计口语时长: all.speaking,
+    累计阅读时长: all.reading,
+    累计习题数量: all.exercises,
+    dailyGoalMinutes: goalMinutes,
+    periodStats: { month: period(starts.month), year: period(starts.year) },
+  };
+}

@@ -1,0 +1,87 @@
+import { practiceUnitId } from '../backend/lessons.ts';
+import { writePlan } from '../backend/plans.ts';
+import { saveRecord } from '../backend/practice.ts';
+import { NO_GRADE_IDENTITY, SAMPLE_IDENTITY } from '../backend/signIn.ts';
+import { actionsOf, withStrategy } from '../catalogue.ts';
+import type { StartingPlan } from '../content/types.ts';
+import type { World } from '../world.ts';
+import { sampleResult } from './answers.ts';
+
+const SAMPLE_PUPIL = 2001;
+const PUPIL_WITHOUT_GRADE = 2002;
+const DAY = 24 * 3600 * 1000;
+
+/** Writes the sample pupils into an empty store. */
+export function seed(world: World): void {
+  const { sql } = world.store;
+  if (sql.get`select 1 from account`) return;
+  world.store.transaction(() => {
+    sql.run`
+      insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID) values
+        (1001, ${SAMPLE_IDENTITY}, 'u-1', '', '家长', '', ${SAMPLE_PUPIL}),
+        (1002, ${NO_GRADE_IDENTITY}, 'u-2', '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
+    sql.run`
+      insert into student (usId, accId, name, avatar, grade, phase) values
+        (${SAMPLE_PUPIL}, 1001, '小禾', 'assets/avatar/3.jpg', 3, 1),
+        (${PUPIL_WITHOUT_GRADE}, 1002, '小满', 'assets/avatar/7.jpg', null, null)`;
+    sql.run`
+      insert into point values (${SAMPLE_PUPIL}, 'card', 36, 'sample', '', ${world.now()})`;
+    const plans = world.catalogue.content.startingPlans;
+    for (const plan of plans) {
+      addPlan(world, SAMPLE_PUPIL, plan);
+      addPlan(world, PUPIL_WITHOUT_GRADE, plan);
+      finishTasks(world, plan);
+    }
+  });
+}
+
+function addPlan(world: World, usId: number, plan: StartingPlan): void {
+  const { tbId, tbuId, strategyId, practiceIdx, studyNum, reviewNum, lastStudyBook } = plan;
+  const position = { tbId, tbuId, strategyId, practiceIdx, studyNum, reviewNum };
+  writePlan(world, { usId, ...position, studing: 1, lastUse: lastStudyBook ? 1 : 0 });
+}
+
+/** The sample pupil did these the day before. */
+function finishTasks(world: World, { strategyId, finished }: StartingPlan): void {
+  for (const { tbuId, practiceIdx, task, score, studyTime } of finished) {
+    const lesson = world.catalogue.unit(tbuId)?.lessons.find((known) => known.practiceIdx === practiceIdx);
+    const actions = lesson ? actionsOf(lesson, lesson.practice.slice(task, task + 1)) : [];
+    const upId = practiceUnitId(world, SAMPLE_PUPIL, withStrategy(tbuId, strategyId));
+    const answers = actions.reduce((sum, { contentSize }) => sum + contentSize, 0);
+    const seconds = Math.round(studyTime / answers);
+    for (const { planEncode, action, contentid, contentSize } of actions) {
+      for (let elementIdx = 0; elementIdx < contentSize; elementIdx++) {
+        const word = world.catalogue.elementTexts(contentid)[elementIdx] ?? '';
+        const definition = world.catalogue.content.words[word];
+        const audio = definition
+          ? sampleRecording(world, definition.base.pronunciation, `${planEncode}-${elementIdx}-${upId}`)
+          : '';
+        saveRecord(
+          world,
+          {
+            usId: SAMPLE_PUPIL,
+            upId,
+            planEncode,
+            elementIdx,
+            score,
+            result: definition ? sampleResult(action, word, definition, score) : '',
+            audio,
+            studyTime: seconds,
+            subTime: Math.round(seconds / 2),
+            sourceTab: strategyId ? 'word' : 'study',
+          },
+          world.now() - DAY,
+        );
+      }
+    }
+  }
+}
+
+/** The model audio stands in for what the sample pupil said. */
+function sampleRecording({ store, now }: World, pronunciation: string, name: string): string {
+  const { audio } = JSON.parse(pronunciation || '{}') as { audio?: string };
+  if (!audio) return '';
+  const key = `stu/${SAMPLE_PUPIL}/r/${name}.mp3`;
+  store.sql.run`insert into object (key, copyOf, at) values (${key}, ${audio}, ${now()})`;
+  return key;
+}

@@ -72,11 +72,15 @@ export function getCssAngleGradientLine(angle: number): GradientLine {
   };
 }
 
-/** The text of `backgroundImage`, which phones and browsers draw by themselves, at any size. */
-export function linearGradient(colors: readonly string[], direction: string = 'right'): string {
+/**
+ * The text of `backgroundImage`, which phones and browsers draw by themselves, at any size.
+ * `towards` is a named direction or an angle in degrees.
+ */
+export function linearGradient(colors: readonly string[], towards: string | number = 'right'): string {
   const stops = buildGradientStops(colors.length === 1 ? [...colors, ...colors] : colors).map(
     ({ color, offset, opacity }) =>
       `${color.replace(/^rgb\((.*)\)$/, `rgba($1,${opacity})`)} ${Math.round(offset * 10000) / 100}%`,
   );
-  return `linear-gradient(to ${sideOf(direction)}, ${stops.join(', ')})`;
+  const line = typeof towards === 'number' ? `${towards}deg` : `to ${sideOf(towards)}`;
+  return `linear-gradient(${line}, ${stops.join(', ')})`;
 }

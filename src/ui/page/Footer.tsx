@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors, hexAlpha, StyleSheet, s } from '../theme';
+
+export interface FooterProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  hairline?: boolean;
+}
+
+/** The bar at the bottom of a page, usually with its buttons. */
+export function Footer({ children, style, hairline = false }: FooterProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      style={[styles.footer, { paddingBottom: Math.max(bottom, s(8)) }, hairline && styles.hairline, style]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(16),
+    paddingHorizontal: s(20),
+    paddingTop: s(8),
+    backgroundColor: '#fff',
+    pointerEvents: 'box-none',
+  },
+  hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: hexAlpha(Colors.light.text, 0.2) },
+});

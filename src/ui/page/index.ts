@@ -1,0 +1,6 @@
+export { duoPracticeImageSize, isDuoOuterScreen } from './duo';
+export { Footer, type FooterProps } from './Footer';
+export { GradientPage, type GradientPageProps } from './GradientPage';
+export { GradientPageScroll, type GradientPageScrollProps } from './GradientPageScroll';
+export { globalStyles } from './globalStyles';
+export { Header, type HeaderProps } from './Header';

@@ -9,6 +9,9 @@ export type Tone = readonly [base: string, dark: string, light: string];
 
 export type Point = readonly [x: number, y: number];
 
+/** Corners or points of a curve, as pairs or written in a row: '0 0 10 0 5 8'. */
+export type Points = readonly Point[] | string;
+
 export const INK = '#2B3440';
 export const CREAM = '#FFF6E5';
 export const BLUSH = '#FF8684';
@@ -52,8 +55,15 @@ export function box(x: number, y: number, width: number, height: number, radius 
   return `M${n(x + r)} ${n(y)}h${n(width - 2 * r)}${arc(r, r)}v${n(height - 2 * r)}${arc(-r, r)}h${n(2 * r - width)}${arc(-r, -r)}v${n(2 * r - height)}${arc(r, -r)}Z`;
 }
 
+function pairs(points: Points): readonly Point[] {
+  if (typeof points !== 'string') return points;
+  const numbers = points.split(' ').map(Number);
+  return numbers.flatMap((x, i) => (i % 2 ? [] : [[x, numbers[i + 1]!] as const]));
+}
+
 /** A polygon with rounded corners. */
-export function soft(points: readonly Point[], radius = 8): string {
+export function soft(corners: Points, radius = 8): string {
+  const points = pairs(corners);
   const parts = points.map((corner, i) => {
     const towards = (other: Point): Point => {
       const length = Math.hypot(other[0] - corner[0], other[1] - corner[1]) || 1;
@@ -68,12 +78,13 @@ export function soft(points: readonly Point[], radius = 8): string {
 }
 
 /** A smooth closed curve through the points. */
-export function blob(points: readonly Point[]): string {
+export function blob(marks: Points): string {
+  const points = pairs(marks);
   const at = (i: number) => points[(i + points.length) % points.length]!;
   const curves = points.map((p, i) => {
     const [before, next, after] = [at(i - 1), at(i + 1), at(i + 2)];
-    const a = [p[0] + (next[0] - before[0]) / 6, p[1] + (next[1] - before[1]) / 6];
-    const b = [next[0] - (after[0] - p[0]) / 6, next[1] - (after[1] - p[1]) / 6];
+    const a: Point = [p[0] + (next[0] - before[0]) / 6, p[1] + (next[1] - before[1]) / 6];
+    const b: Point = [next[0] - (after[0] - p[0]) / 6, next[1] - (after[1] - p[1]) / 6];
     return `C${n(a[0])} ${n(a[1])} ${n(b[0])} ${n(b[1])} ${n(next[0])} ${n(next[1])}`;
   });
   return `M${n(points[0]![0])} ${n(points[0]![1])}${curves.join('')}Z`;

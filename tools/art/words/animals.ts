@@ -50,16 +50,7 @@ function snout(y: number, nose = INK): string {
 // ---- heads, about 120 wide around (0, 0) ----
 
 export function catHead(fur: Tone = ['#A3AEC2', '#8290A8', '#C5CEDC']): string {
-  const skull = blob([
-    [0, -44],
-    [38, -36],
-    [60, 4],
-    [42, 38],
-    [0, 46],
-    [-42, 38],
-    [-60, 4],
-    [-38, -36],
-  ]);
+  const skull = blob('0 -44 38 -36 60 4 42 38 0 46 -42 38 -60 4 -38 -36');
   return [
     pair((s) =>
       form(
@@ -103,16 +94,7 @@ export function catHead(fur: Tone = ['#A3AEC2', '#8290A8', '#C5CEDC']): string {
 
 export function dogHead(tongue = true): string {
   const fur: Tone = ['#F2BC7E', '#DD9C58', '#FBD9AE'];
-  const skull = blob([
-    [0, -48],
-    [36, -40],
-    [52, -4],
-    [44, 34],
-    [0, 48],
-    [-44, 34],
-    [-52, -4],
-    [-36, -40],
-  ]);
+  const skull = blob('0 -48 36 -40 52 -4 44 34 0 48 -44 34 -52 -4 -36 -40');
   const ear = (s: number) =>
     blob([
       [s * 34, -46],
@@ -126,19 +108,7 @@ export function dogHead(tongue = true): string {
     form(skull, fur, {
       shade: 8,
       light: 4,
-      inner: fill(
-        blob([
-          [0, -50],
-          [9, -20],
-          [32, 12],
-          [30, 44],
-          [0, 52],
-          [-30, 44],
-          [-32, 12],
-          [-9, -20],
-        ]),
-        '#FFFFFF',
-      ),
+      inner: fill(blob('0 -50 9 -20 32 12 30 44 0 52 -30 44 -32 12 -9 -20'), '#FFFFFF'),
     }),
     pair((s) => form(ear(s), tones.brown, { shade: 5, light: 3 })),
     blush(36, 14),
@@ -157,16 +127,7 @@ export function rabbitHead(): string {
       y: -30,
       turn: s * 11,
     });
-  const skull = blob([
-    [0, -42],
-    [36, -34],
-    [54, 4],
-    [40, 38],
-    [0, 46],
-    [-40, 38],
-    [-54, 4],
-    [-36, -34],
-  ]);
+  const skull = blob('0 -42 36 -34 54 4 40 38 0 46 -40 38 -54 4 -36 -34');
   return [
     pair(ear),
     form(skull, WHITE, { shade: 8, light: 0 }),
@@ -179,16 +140,7 @@ export function rabbitHead(): string {
 }
 
 export function pandaHead(): string {
-  const skull = blob([
-    [0, -46],
-    [40, -36],
-    [60, 4],
-    [44, 38],
-    [0, 47],
-    [-44, 38],
-    [-60, 4],
-    [-40, -36],
-  ]);
+  const skull = blob('0 -46 40 -36 60 4 44 38 0 47 -44 38 -60 4 -40 -36');
   return [
     pair((s) => form(oval(s * 44, -40, 19), tones.ink, { shade: 5, light: 3 })),
     form(skull, WHITE, { shade: 8, light: 0 }),
@@ -202,30 +154,8 @@ export function pandaHead(): string {
 }
 
 export function monkeyHead(): string {
-  const skull = blob([
-    [0, -48],
-    [36, -40],
-    [52, -4],
-    [42, 34],
-    [0, 46],
-    [-42, 34],
-    [-52, -4],
-    [-36, -40],
-  ]);
-  const mask = blob([
-    [0, -22],
-    [22, -32],
-    [40, -16],
-    [36, 6],
-    [44, 22],
-    [26, 40],
-    [0, 43],
-    [-26, 40],
-    [-44, 22],
-    [-36, 6],
-    [-40, -16],
-    [-22, -32],
-  ]);
+  const skull = blob('0 -48 36 -40 52 -4 42 34 0 46 -42 34 -52 -4 -36 -40');
+  const mask = blob('0 -22 22 -32 40 -16 36 6 44 22 26 40 0 43 -26 40 -44 22 -36 6 -40 -16 -22 -32');
   return [
     pair(
       (s) => form(oval(s * 54, -2, 18), tones.brown, { shade: 4, light: 3 }) + dot(s * 53, -1, 10, '#FFD9B5'),
@@ -253,16 +183,7 @@ export function elephantHead(): string {
       [s * 54, 26],
       [s * 34, 10],
     ]);
-  const skull = blob([
-    [0, -46],
-    [34, -38],
-    [46, -6],
-    [36, 24],
-    [0, 34],
-    [-36, 24],
-    [-46, -6],
-    [-34, -38],
-  ]);
+  const skull = blob('0 -46 34 -38 46 -6 36 24 0 34 -36 24 -46 -6 -34 -38');
   const trunk =
     'M-17 6C-18 40 -14 64 12 66C30 67 40 56 40 46C40 38 27 38 26 46C25 51 17 51 16 44C14 34 16 20 17 6Z';
   return [
@@ -288,16 +209,7 @@ export function elephantHead(): string {
 const TIGER: Tone = ['#FF9F2E', '#EE7F0C', '#FFC069'];
 
 export function tigerHead(): string {
-  const skull = blob([
-    [0, -46],
-    [40, -36],
-    [60, 2],
-    [46, 36],
-    [0, 46],
-    [-46, 36],
-    [-60, 2],
-    [-40, -36],
-  ]);
+  const skull = blob('0 -46 40 -36 60 2 46 36 0 46 -46 36 -60 2 -40 -36');
   const stripes = [
     fill('M-16 -52H16L0 -18Z', INK),
     fill('M-34 -52L-12 -50L-17 -24Z', INK),
@@ -323,16 +235,7 @@ function sitting(
   belly: string,
   { arms = fur, inner = '' }: { arms?: Tone; inner?: string } = {},
 ): string {
-  const body = blob([
-    [0, 0],
-    [28, 10],
-    [42, 48],
-    [40, 76],
-    [0, 85],
-    [-40, 76],
-    [-42, 48],
-    [-28, 10],
-  ]);
+  const body = blob('0 0 28 10 42 48 40 76 0 85 -40 76 -42 48 -28 10');
   return [
     form(body, fur, { shade: 7, light: 4, inner: inner + fill(oval(0, 50, 24, 32), belly) }),
     pair((s) => form(oval(s * 27, 75, 18, 11), arms, { shade: 4, light: 0 })),
@@ -467,45 +370,9 @@ function yarn(x: number, y: number, r = 20): string {
 /** A cardboard box from whose open top things peep; its upper edge lies at y = 0. */
 function carton(): string {
   return (
-    form(
-      soft(
-        [
-          [-84, 0],
-          [84, 0],
-          [76, 74],
-          [-76, 74],
-        ],
-        6,
-      ),
-      ['#E3B47C', '#CB955A', '#F0CDA1'],
-      { shade: 9, light: 4 },
-    ) +
-    form(
-      soft(
-        [
-          [-84, 0],
-          [-14, 0],
-          [-24, 20],
-          [-102, 18],
-        ],
-        5,
-      ),
-      ['#F0CDA1', '#DDB07B', '#F7DFC0'],
-      { shade: 3, light: 0 },
-    ) +
-    form(
-      soft(
-        [
-          [84, 0],
-          [14, 0],
-          [24, 20],
-          [102, 18],
-        ],
-        5,
-      ),
-      ['#F0CDA1', '#DDB07B', '#F7DFC0'],
-      { shade: 3, light: 0 },
-    )
+    form(soft('-84 0 84 0 76 74 -76 74', 6), ['#E3B47C', '#CB955A', '#F0CDA1'], { shade: 9, light: 4 }) +
+    form(soft('-84 0 -14 0 -24 20 -102 18', 5), ['#F0CDA1', '#DDB07B', '#F7DFC0'], { shade: 3, light: 0 }) +
+    form(soft('84 0 14 0 24 20 102 18', 5), ['#F0CDA1', '#DDB07B', '#F7DFC0'], { shade: 3, light: 0 })
   );
 }
 
@@ -513,18 +380,7 @@ function kennel(x: number, y: number): string {
   return put(
     form(box(-46, -58, 92, 60, 4), tones.coral, { shade: 6, light: 0 }) +
       fill('M-24 2V-22A24 24 0 0 1 24 -22V2Z', '#7B3A3A') +
-      form(
-        soft(
-          [
-            [0, -106],
-            [62, -52],
-            [-62, -52],
-          ],
-          8,
-        ),
-        tones.purple,
-        { shade: 6, light: 4 },
-      ),
+      form(soft('0 -106 62 -52 -62 -52', 8), tones.purple, { shade: 6, light: 4 }),
     { x, y },
   );
 }

@@ -67,85 +67,28 @@ function loaf(): string {
 /** A gabled milk carton with the patches of a cow. */
 export function milk(): string {
   return [
-    form(
-      soft(
-        [
-          [-46, -40],
-          [-28, -74],
-          [34, -74],
-          [50, -40],
-        ],
-        4,
-      ),
-      MILKY,
-      { shade: 6, light: 0 },
-    ),
+    form(soft('-46 -40 -28 -74 34 -74 50 -40', 4), MILKY, { shade: 6, light: 0 }),
     form(box(-30, -90, 66, 20, 5), tones.sky, { shade: 4, light: 3 }),
-    form(
-      soft(
-        [
-          [-48, -42],
-          [50, -42],
-          [50, 84],
-          [-48, 84],
-        ],
-        7,
-      ),
-      MILKY,
-      {
-        shade: 0,
-        light: 0,
-        inner:
-          fill('M24 -50H60V90H24Z', '#E3ECF5') +
-          fill(
-            blob([
-              [-52, -30],
-              [-24, -36],
-              [-16, -16],
-              [-32, 0],
-              [-54, -4],
-            ]),
-            '#56657A',
-          ) +
-          fill(
-            blob([
-              [30, 0],
-              [56, -12],
-              [58, 26],
-              [34, 22],
-            ]),
-            '#3D495B',
-          ) +
-          fill('M-60 50Q-30 36 0 50T60 50V90H-60Z', '#6CC5FF') +
-          fill('M24 46Q40 40 60 50V90H24Z', '#3FA5E8'),
-      },
-    ),
+    form(soft('-48 -42 50 -42 50 84 -48 84', 7), MILKY, {
+      shade: 0,
+      light: 0,
+      inner:
+        fill('M24 -50H60V90H24Z', '#E3ECF5') +
+        fill(blob('-52 -30 -24 -36 -16 -16 -32 0 -54 -4'), '#56657A') +
+        fill(blob('30 0 56 -12 58 26 34 22'), '#3D495B') +
+        fill('M-60 50Q-30 36 0 50T60 50V90H-60Z', '#6CC5FF') +
+        fill('M24 46Q40 40 60 50V90H24Z', '#3FA5E8'),
+    }),
     face(-12, 16, { scale: 1 }),
   ].join('');
 }
 
 export function glass(drink: Tone, level = -34): string {
-  const cup = soft(
-    [
-      [-40, -60],
-      [40, -60],
-      [30, 84],
-      [-30, 84],
-    ],
-    9,
-  );
+  const cup = soft('-40 -60 40 -60 30 84 -30 84', 9);
   return [
-    fill(cup, '#FFFFFF', 0.75),
+    fill(cup, '#BFE0F5', 0.8),
     within(
-      soft(
-        [
-          [-34, -60],
-          [34, -60],
-          [25, 78],
-          [-25, 78],
-        ],
-        7,
-      ),
+      soft('-34 -60 34 -60 25 78 -25 78', 7),
       fill(`M-50 ${level}H50V90H-50Z`, drink[0]) +
         fill(`M10 ${level}H50V90H4Z`, drink[1], 0.7) +
         fill(oval(0, level, 36, 6), drink[2]),
@@ -154,7 +97,7 @@ export function glass(drink: Tone, level = -34): string {
   ].join('');
 }
 
-export function egg({ smiling = false, tone = ['#FFE9D2', '#F5CFA9', '#FFF6EB'] as Tone } = {}): string {
+export function egg({ smiling = false, tone = ['#FFDDBB', '#F3BE8F', '#FFEDDA'] as Tone } = {}): string {
   return (
     form('M0 -72C34 -72 62 -14 62 24C62 62 34 84 0 84C-34 84 -62 62 -62 24C-62 -14 -34 -72 0 -72Z', tone, {
       shade: 12,
@@ -179,21 +122,10 @@ export function eggHalf(): string {
 
 function friedEgg(): string {
   return (
-    form(
-      blob([
-        [-60, -20],
-        [-26, -52],
-        [20, -44],
-        [58, -26],
-        [66, 16],
-        [36, 44],
-        [0, 40],
-        [-36, 52],
-        [-64, 22],
-      ]),
-      MILKY,
-      { shade: 5, light: 0 },
-    ) +
+    form(blob('-60 -20 -26 -52 20 -44 58 -26 66 16 36 44 0 40 -36 52 -64 22'), MILKY, {
+      shade: 5,
+      light: 0,
+    }) +
     form(oval(-2, -2, 26), tones.gold, { shade: 6, light: 3 }) +
     shine(-11, -11, 5, 7, 40, 0.7)
   );
@@ -256,19 +188,7 @@ export function fish(tone: Tone = tones.sky, belly = '#E3F5FF'): string {
     .map(([x, y]) => line(`M${x! + 6} ${y! - 8}q-10 8 0 16`, tone[1], 3.4))
     .join('');
   return [
-    form(
-      soft(
-        [
-          [40, 0],
-          [84, -44],
-          [78, 0],
-          [86, 46],
-        ],
-        12,
-      ),
-      [tone[1], tone[1], tone[0]],
-      { shade: 0, light: 4 },
-    ),
+    form(soft('40 0 84 -44 78 0 86 46', 12), [tone[1], tone[1], tone[0]], { shade: 0, light: 4 }),
     form('M-30 -34C-20 -66 18 -68 30 -22Z', [tone[1], tone[1], tone[0]], { shade: 0, light: 4 }),
     form(body, tone, { shade: 9, light: 5, inner: fill(oval(-36, 48, 70, 26), belly) + scales }),
     fill('M-14 22C2 16 16 28 16 44C2 46 -12 40 -14 22Z', tone[1]),
@@ -313,33 +233,12 @@ export function cake(): string {
 
 function cakeSlice(): string {
   return [
-    form(
-      soft(
-        [
-          [-70, 0],
-          [64, -24],
-          [64, 50],
-          [-70, 56],
-        ],
-        8,
-      ),
-      ['#FFD9A0', '#F5BE78', '#FFE8C4'],
-      { shade: 5, light: 0, inner: fill('M-80 26L80 8V22L-80 38Z', '#FF8684') },
-    ),
-    form(
-      soft(
-        [
-          [-74, 2],
-          [30, -46],
-          [68, -24],
-          [66, -8],
-          [-70, 16],
-        ],
-        8,
-      ),
-      tones.pink,
-      { shade: 4, light: 3 },
-    ),
+    form(soft('-70 0 64 -24 64 50 -70 56', 8), ['#FFD9A0', '#F5BE78', '#FFE8C4'], {
+      shade: 5,
+      light: 0,
+      inner: fill('M-80 26L80 8V22L-80 38Z', '#FF8684'),
+    }),
+    form(soft('-74 2 30 -46 68 -24 66 -8 -70 16', 8), tones.pink, { shade: 4, light: 3 }),
     put(
       form('M0 -13C20 -16 20 2 0 18C-20 2 -20 -16 0 -13Z', tones.red, { shade: 5, light: 2 }) +
         fill('M-10 -13L0 -8L10 -13L0 -20Z', '#1F9D63'),
@@ -427,23 +326,11 @@ export const pictures: Picture[] = [
       put(egg({ tone: MILKY }), { x: 120, y: 104, scale: 0.5 }),
       put(egg({ smiling: true }), { x: 174, y: 112, scale: 0.46 }),
       shadow(120, 206, 88),
-      form(
-        soft(
-          [
-            [28, 140],
-            [212, 140],
-            [192, 204],
-            [48, 204],
-          ],
-          18,
-        ),
-        ['#F3CF86', '#DFB25C', '#FBE3B3'],
-        {
-          shade: 9,
-          light: 4,
-          inner: line('M20 160L60 152M70 176L120 158M130 186L186 164M60 196L96 184', '#DFB25C', 4),
-        },
-      ),
+      form(soft('28 140 212 140 192 204 48 204', 18), ['#F3CF86', '#DFB25C', '#FBE3B3'], {
+        shade: 9,
+        light: 4,
+        inner: line('M20 160L60 152M70 176L120 158M130 186L186 164M60 196L96 184', '#DFB25C', 4),
+      }),
     ),
     tile(
       gingham('#BFE6FF'),

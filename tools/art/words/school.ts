@@ -36,24 +36,7 @@ export function book(tone: Tone = tones.green): string {
         inner: fill('M-66 -90H-46V70H-66Z', tone[1]),
       }),
       fill(box(-32, -56, 70, 50, 8), '#FFF6E5'),
-      fill(
-        soft(
-          [
-            [3, -52],
-            [8, -38],
-            [23, -37],
-            [11, -28],
-            [16, -13],
-            [3, -21],
-            [-10, -13],
-            [-5, -28],
-            [-17, -37],
-            [-2, -38],
-          ],
-          3,
-        ),
-        '#FD9700',
-      ),
+      fill(soft('3 -52 8 -38 23 -37 11 -28 16 -13 3 -21 -10 -13 -5 -28 -17 -37 -2 -38', 3), '#FD9700'),
       line('M-22 16H28M-12 32H18', tone[2], 7),
     ].join(''),
     -6,
@@ -67,19 +50,7 @@ export function openBook(tone: Tone = tones.purple): string {
   const page = (s: number) =>
     `M0 -34C${s * 24} -52 ${s * 62} -52 ${s * 86} -42V46C${s * 62} 36 ${s * 24} 36 0 54Z`;
   return [
-    form(
-      soft(
-        [
-          [-94, -32],
-          [94, -32],
-          [94, 60],
-          [-94, 60],
-        ],
-        10,
-      ),
-      tone,
-      { shade: 5, light: 3 },
-    ),
+    form(soft('-94 -32 94 -32 94 60 -94 60', 10), tone, { shade: 5, light: 3 }),
     fill(page(-1), '#FFFFFF'),
     fill(page(1), '#F3EDE0'),
     line('M0 -32V52', '#D8CDB8', 3),
@@ -97,19 +68,7 @@ export function openBook(tone: Tone = tones.purple): string {
 export function pencil(tone: Tone = tones.gold): string {
   const wood = 'M-17 52L0 92L17 52Z';
   return [
-    form(
-      soft(
-        [
-          [-17, 50],
-          [17, 50],
-          [2, 94],
-          [-2, 94],
-        ],
-        4,
-      ),
-      ['#FFE2BD', '#F2C58E', '#FFF0DC'],
-      { shade: 5, light: 0 },
-    ),
+    form(soft('-17 50 17 50 2 94 -2 94', 4), ['#FFE2BD', '#F2C58E', '#FFF0DC'], { shade: 5, light: 0 }),
     within(wood, fill('M-20 78H20V99H-20Z', INK)),
     fill('M-17 -60H17V50Q11 60 6 50Q0 60 -6 50Q-11 60 -17 50Z', tone[0]),
     fill('M-17 -60H-6V50Q-11 60 -17 50Z', tone[2]),
@@ -168,19 +127,7 @@ export function desk(): string {
     fill(box(-56, -8, 112, 24, 4), '#A5683A'),
     fill(box(-46, -2, 44, 18, 2), '#FF8684') + fill(box(-42, 6, 52, 10, 2), '#6CC5FF'),
     line('M-66 66H66', tones.slate[1], 8),
-    form(
-      soft(
-        [
-          [-74, -44],
-          [74, -44],
-          [90, -14],
-          [-90, -14],
-        ],
-        6,
-      ),
-      ['#F8D3A4', '#EDBF87', '#FFE6C6'],
-      { shade: 0, light: 4 },
-    ),
+    form(soft('-74 -44 74 -44 90 -14 -90 -14', 6), ['#F8D3A4', '#EDBF87', '#FFE6C6'], { shade: 0, light: 4 }),
     form(box(-90, -20, 180, 13, 5), PINE, { shade: 4, light: 0 }),
     put(slanted(pencil(), 66), { x: 42, y: -32, scale: 0.28 }),
     put(book(tones.green), { x: -34, y: -66, scale: 0.42 }),
@@ -193,19 +140,7 @@ export function chair(tone: Tone = tones.mint): string {
     leg('M-38 24L-42 54', '#8A5A3B') + leg('M46 22L52 62', '#8A5A3B'),
     leg('M-46 -6V-80M32 -6V-80', '#B97A4B'),
     form(box(-58, -88, 104, 50, 16), tone, { shade: 7, light: 4 }),
-    form(
-      soft(
-        [
-          [-52, 4],
-          [44, 4],
-          [66, 32],
-          [-66, 32],
-        ],
-        12,
-      ),
-      tone,
-      { shade: 0, light: 4 },
-    ),
+    form(soft('-52 4 44 4 66 32 -66 32', 12), tone, { shade: 0, light: 4 }),
     form(box(-66, 24, 132, 14, 7), [tone[1], tone[1], tone[0]], { shade: 0, light: 2 }),
     leg('M-54 42L-58 80', '#B97A4B') + leg('M54 42L58 80', '#B97A4B'),
   ].join('');
@@ -215,19 +150,10 @@ export function eraser(tone: Tone = tones.sky): string {
   return (
     turned(
       [
-        form(
-          soft(
-            [
-              [-82, -24],
-              [82, -24],
-              [82, 38],
-              [-82, 38],
-            ],
-            14,
-          ),
-          ['#FFFFFF', '#DCE4EE', '#FFFFFF'],
-          { shade: 9, light: 0 },
-        ),
+        form(soft('-82 -24 82 -24 82 38 -82 38', 14), ['#FFFFFF', '#DCE4EE', '#FFFFFF'], {
+          shade: 9,
+          light: 0,
+        }),
         form(box(-24, -28, 110, 70, 12), tone, {
           shade: 9,
           light: 4,
@@ -254,32 +180,8 @@ export function pen(tone: Tone = tones.purple): string {
   return [
     fill('M-11 48H11L2 88Q0 93 -2 88Z', '#FFCE7A') + fill('M0 48H11L2 88Q1 91 0 91Z', '#FD9700'),
     line('M0 62V86', '#8A5A3B', 2) + dot(0, 61, 3.4, '#8A5A3B'),
-    form(
-      soft(
-        [
-          [-13, 20],
-          [13, 20],
-          [10, 52],
-          [-10, 52],
-        ],
-        4,
-      ),
-      tones.ink,
-      { shade: 5, light: 3 },
-    ),
-    form(
-      soft(
-        [
-          [-17, -92],
-          [17, -92],
-          [17, 24],
-          [-17, 24],
-        ],
-        12,
-      ),
-      tone,
-      { shade: 8, light: 5 },
-    ),
+    form(soft('-13 20 13 20 10 52 -10 52', 4), tones.ink, { shade: 5, light: 3 }),
+    form(soft('-17 -92 17 -92 17 24 -17 24', 12), tone, { shade: 8, light: 5 }),
     fill('M-17 -24H17V-14H-17Z', '#FFCE7A'),
     form(box(9, -84, 8, 52, 4), tones.gold, { shade: 2, light: 0 }),
   ].join('');
@@ -348,19 +250,7 @@ export const pictures: Picture[] = [
         }),
       ),
       shadow(122, 212, 52),
-      form(
-        soft(
-          [
-            [72, 118],
-            [166, 118],
-            [158, 212],
-            [80, 212],
-          ],
-          12,
-        ),
-        tones.purple,
-        { shade: 9, light: 5 },
-      ),
+      form(soft('72 118 166 118 158 212 80 212', 12), tones.purple, { shade: 9, light: 5 }),
       fill('M74 140H165L163 156H76Z', '#FFCE7A'),
     ),
     tile(

@@ -57,8 +57,8 @@ const launch = svg(
 const loginArt = svg(
   658,
   516,
-  glow('sun', 330, 230, 250, '#FFE6AE', 0.95),
-  dot(330, 232, 172, '#FFF1CF'),
+  dot(330, 236, 224, '#FFF6DF', 0.7),
+  dot(330, 236, 176, '#FFEDC4'),
   cloud(92, 190, 1.3),
   cloud(572, 138, 1.15),
   hill(178, 440, 166, 310, '#BDEBD1'),

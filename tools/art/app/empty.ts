@@ -37,7 +37,7 @@ const favorite = ground(
     ) +
       fill('M-136 -84C-80 -84 -28 -72 0 -50V54C-28 40 -80 36 -136 38Z', '#FFFDF7') +
       fill('M136 -84C80 -84 28 -72 0 -50V54C28 40 80 36 136 38Z', '#FFF1D6') +
-      `<path d="${star(-70, -18, 30)}" fill="none" stroke="#F0DDBB" stroke-width="5" stroke-dasharray="9 8" stroke-linejoin="round"/>` +
+      `<path d="${star(-70, -18, 30)}" fill="none" stroke="#F0DDBB" stroke-width="6" stroke-linejoin="round"/>` +
       line('M32 -26C56 -38 84 -44 112 -46M32 4C56 -8 84 -14 112 -16', '#EFD9B0', 7),
     { x: 240, y: 282 },
   ),
@@ -48,12 +48,12 @@ const favorite = ground(
 /** A microphone that waits for a voice. */
 const oral = ground(
   shadow(240, 350, 170, 14),
-  put(otter({ mood: 'open', left: 20, right: 66 }), { x: 186, y: 346, scale: 1.16 }),
+  put(otter({ mood: 'open', left: 20, right: 66 }), { x: 196, y: 346, scale: 1.1 }),
   put(microphone(tones.purple), { x: 330, y: 248, scale: 1.42 }),
-  bubble(112, 74, 116, 70, {
+  bubble(84, 66, 112, 68, {
     tone: tones.green,
     tail: 'right',
-    inner: [-26, 0, 26].map((x) => dot(112 + x, 74, 7, '#FFFFFF')).join(''),
+    inner: [-26, 0, 26].map((x) => dot(84 + x, 66, 7, '#FFFFFF')).join(''),
   }),
   letter(400, 100, 26, 'A', tones.coral),
   letter(348, 64, 19, 'b', tones.sky),
@@ -89,7 +89,7 @@ const report = svg(
   form(oval(144, 112, 52), tones.white, { shade: 6, light: 0 }),
   `<circle cx="144" cy="112" r="46" fill="none" stroke="#FFB43D" stroke-width="8"/>`,
   line('M144 84V114L164 126', '#2B3440', 7),
-  line('M404 80Q404 62 422 62Q440 62 440 78Q440 90 422 96V106', '#FFFFFF', 9) + dot(422, 124, 5.5, '#FFFFFF'),
+  line('M404 80Q404 62 422 62Q440 62 440 78Q440 90 422 96V106', '#9995FF', 9) + dot(422, 124, 5.5, '#9995FF'),
   sparkle(60, 90, 11, '#FFCE7A'),
 );
 

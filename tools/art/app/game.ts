@@ -63,11 +63,12 @@ const STARS = [
   [690, 70, 2],
   [640, 330, 2.4],
   [110, 360, 2],
-  [330, 400, 2.4],
-  [500, 470, 2],
+  [330, 340, 2.4],
+  [520, 400, 2],
   [60, 560, 2.4],
   [700, 560, 3],
-  [230, 600, 2],
+  [150, 640, 2],
+  [620, 680, 2.4],
 ] as const;
 
 const pine = (x: number, y: number, size: number, color: string) =>
@@ -79,72 +80,99 @@ const pine = (x: number, y: number, size: number, color: string) =>
     { x, y, scale: size },
   );
 
-const lantern = (x: number, y: number, r: number) =>
-  glow(`lamp${x}`, x, y, r * 5, '#FFCE7A', 0.55) +
-  line(`M${x} ${y - r * 3}V${y - r}`, '#8A86D9', 3) +
-  form(oval(x, y, r, r * 1.15), tones.gold, { shade: r * 0.2, light: 0 });
+/** A lantern that hangs on a post standing at (x, y). */
+const lantern = (x: number, y: number, side: number) =>
+  line(
+    `M${x} ${y}V${y - 150}Q${x} ${y - 172} ${x + side * 22} ${y - 172}H${x + side * 40}V${y - 160}`,
+    '#1A1650',
+    9,
+  ) +
+  glow(`lamp${x}`, x + side * 40, y - 132, 110, '#FFCE7A', 0.6) +
+  form(box(x + side * 40 - 19, y - 160, 38, 50, 15), tones.gold, { shade: 6, light: 4 });
+
+/** A white rabbit, standing at (0, 0), about 150 wide and 290 high. */
+function rabbit(): string {
+  const fur: Tone = ['#F4F1FF', '#D3CDF2', '#FFFFFF'];
+  const longEar = (s: number) =>
+    put(form(oval(0, -50, 19, 56), fur, { shade: 5, light: 0 }) + fill(oval(0, -48, 9, 40), '#FFC2C4'), {
+      x: s * 26,
+      y: -186,
+      turn: s * 10,
+    });
+  return [
+    form(oval(54, -28, 20), fur, { shade: 5, light: 0 }),
+    form(oval(0, -54, 52, 54), fur, { shade: 8, light: 0 }),
+    fill(oval(0, -48, 28, 34), '#FFFFFF'),
+    form(oval(-24, -8, 22, 12), fur, { shade: 4, light: 0 }) +
+      form(oval(24, -8, 22, 12), fur, { shade: 4, light: 0 }),
+    longEar(-1) + longEar(1),
+    form(oval(0, -144, 70, 58), fur, { shade: 8, light: 0 }),
+    eye(-28, -148, 9) + eye(28, -148, 9),
+    fill(oval(-46, -130, 10, 7), '#FF8684', 0.5) + fill(oval(46, -130, 10, 7), '#FF8684', 0.5),
+    fill('M-8 -136Q0 -140 8 -136Q6 -128 0 -126Q-6 -128 -8 -136Z', '#F0605D'),
+    line('M-11 -120Q-5 -114 0 -121Q5 -114 11 -120', INK, 3.6),
+  ].join('');
+}
 
 const night = svg(
   750,
   1624,
-  ramp('night', ['#1D1A52', '#3B34A0', '#6A5FD8', '#A48BE8']),
+  ramp('night', ['#1D1A52', '#3B34A0', '#6A5FD8', '#8F7FE6']),
   '<rect width="750" height="1624" fill="url(#night)"/>',
   ...STARS.map(([x, y, r]) => dot(x, y, r, '#FFFFFF', 0.9)),
   sparkle(150, 240, 13, '#FFE2AE'),
-  sparkle(610, 440, 11, '#FFE2AE'),
-  glow('moonlight', 560, 290, 280, '#FFF0C9', 0.55),
-  dot(560, 290, 84, '#FFF3D6') +
-    dot(532, 268, 14, '#FFE4AE') +
-    dot(584, 318, 20, '#FFE4AE') +
-    dot(592, 256, 9, '#FFE4AE'),
-  cloud(170, 480, 1.7, '#8F86EA', 0.5),
-  cloud(650, 640, 1.9, '#8F86EA', 0.45),
-  hill(140, 1240, 460, 900, '#4E46B8'),
-  hill(640, 1240, 480, 860, '#453DA8'),
-  hill(380, 1280, 560, 1030, '#3A3394'),
+  sparkle(610, 250, 11, '#FFE2AE'),
+  glow('moonlight', 375, 670, 360, '#FFF0C9', 0.6),
+  dot(375, 670, 186, '#FFF3D6') +
+    dot(262, 600, 22, '#FFE9BF') +
+    dot(460, 560, 30, '#FFE9BF') +
+    dot(372, 530, 14, '#FFE9BF'),
+  cloud(96, 500, 1.6, '#8F86EA', 0.55),
+  cloud(672, 470, 1.5, '#8F86EA', 0.5),
+  hill(90, 1240, 420, 800, '#4E46B8'),
+  hill(670, 1240, 420, 780, '#453DA8'),
   ...(
     [
-      [60, 1130, 1.1],
-      [150, 1090, 1.5],
-      [238, 1110, 1],
-      [560, 1090, 1.4],
-      [650, 1080, 1.8],
-      [716, 1120, 1.2],
+      [30, 1010, 1.2],
+      [112, 960, 1.6],
+      [640, 950, 1.7],
+      [716, 1000, 1.3],
     ] as const
   ).map(([x, y, size]) => pine(x, y, size, '#2C2678')),
-  water(750, 1180, 1624, '#5A8BE8', 190, 14),
-  water(750, 1240, 1624, '#4A76D6', 190, 14, -70),
-  put(boat(), { x: 372, y: 1198, scale: 0.98 }),
-  water(750, 1246, 1624, '#4A76D6', 190, 14, -70),
-  water(750, 1320, 1624, '#3B60BE', 190, 14, -20),
-  lantern(96, 1270, 16),
-  lantern(650, 1300, 18),
-  hill(60, 1640, 420, 1400, '#241F66'),
-  hill(700, 1640, 420, 1430, '#201B5C'),
-  put(paw('#3B34A0'), { x: 120, y: 1510, scale: 0.7, turn: -16 }),
-  put(paw('#3B34A0'), { x: 650, y: 1540, scale: 0.6, turn: 18 }),
+  fill('M0 960C160 890 300 872 400 876C520 880 640 910 750 970V1300H0Z', '#342D8C'),
+  shadow(230, 900, 70, 9) + shadow(384, 890, 60, 9) + shadow(530, 902, 60, 9),
+  put(fox(), { x: 222, y: 902, scale: 0.7 }),
+  put(otter({ mood: 'happy', left: 24, right: 140 }), { x: 380, y: 892, scale: 1.04 }),
+  put(rabbit(), { x: 540, y: 904, scale: 0.74 }),
+  lantern(70, 1000, 1),
+  lantern(690, 1010, -1),
+  water(750, 1180, 1624, '#5A8BE8', 190, 12),
+  put(boat(), { x: 560, y: 1236, scale: 0.66 }),
+  water(750, 1264, 1624, '#4A76D6', 190, 12, -70),
+  water(750, 1360, 1624, '#3B60BE', 190, 12, -20),
+  fill('M0 1500C180 1440 420 1530 750 1450V1624H0Z', '#241F66'),
+  put(paw('#3B34A0'), { x: 150, y: 1548, scale: 0.6, turn: 24 }),
+  put(paw('#3B34A0'), { x: 260, y: 1576, scale: 0.6, turn: 40 }),
 );
 
 const slogan = svg(
   652,
   360,
   GOLD,
-  glow('shine', 326, 150, 230, '#FFE2AE', 0.5),
   put(paw('#FF8684'), { x: 70, y: 92, scale: 0.62, turn: -20 }),
   put(paw('#6CC5FF'), { x: 586, y: 84, scale: 0.56, turn: 20 }),
   golden(326, 176, '穗岚Zoo', 116),
-  ribbon(326, 258, 400, '学英语 · 赢奖杯 · 领宠物', 32),
+  ribbon(326, 258, 436, '学英语 · 赢奖杯 · 领宠物', 32),
   sparkle(150, 44, 15, '#FFE2AE'),
   sparkle(500, 40, 12, '#FFFFFF'),
-  put(ear(), { x: 60, y: 318, scale: 0.86, turn: -16 }),
-  put(ear(), { x: 592, y: 318, scale: 0.86, turn: 16 }),
+  put(ear(), { x: 44, y: 322, scale: 0.86, turn: -16 }),
+  put(ear(), { x: 608, y: 322, scale: 0.86, turn: 16 }),
 );
 
 const teamSlogan = svg(
   652,
   360,
   GOLD,
-  glow('shine', 326, 120, 200, '#FFE2AE', 0.5),
   put(cup(), { x: 326, y: 78, scale: 0.98 }),
   put(otter({ mood: 'happy', left: 20, right: 120, bust: true }), { x: 152, y: 216, scale: 0.86 }),
   put(otter({ mood: 'open', left: 20, right: 120, bust: true }), { x: 500, y: 216, scale: 0.86, flip: true }),
@@ -335,7 +363,7 @@ const youngFox = card(
     put(ear(), { x: 20, y: 548, scale: 1.1, turn: -16 }),
   shadow(196, 540, 116, 14),
   put(fox(), { x: 186, y: 544, scale: 1.06 }),
-  fill('M128 396Q188 426 246 396L252 414Q188 450 122 414Z', tones.purple[0]) +
+  fill('M138 398Q187 424 236 398L241 414Q187 446 133 414Z', tones.purple[0]) +
     form(star(188, 430, 24), tones.gold, { shade: 4, light: 3 }),
 );
 

@@ -17,19 +17,7 @@ import {
   turned,
 } from '../kit.ts';
 import { head, otter } from './otter.ts';
-import {
-  bubble,
-  camera,
-  glow,
-  heart,
-  letter,
-  lyingBook,
-  microphone,
-  paper,
-  ramp,
-  star,
-  tick,
-} from './props.ts';
+import { bubble, camera, heart, letter, lyingBook, microphone, paper, ramp, star, tick } from './props.ts';
 import { wheat } from './scenery.ts';
 
 const folder = 'src/assets/img';
@@ -43,7 +31,7 @@ const studyGuide = svg(
   600,
   828,
   title('制定学习计划', '跟着课本，每天前进一小步'),
-  glow('light', 300, 480, 300, '#FFE9B8', 0.8),
+  dot(300, 470, 286, '#FFFFFF', 0.5),
   fill(oval(300, 766, 292, 44), '#BDEBD1'),
   fill(oval(300, 758, 270, 32), '#CFF3DF'),
   line('M150 620V754M450 620V754', '#8A5A3B', 18),
@@ -93,7 +81,7 @@ const wordGuide = svg(
   600,
   828,
   title('选一本单词书', '一天几个词，慢慢攒成大本领'),
-  glow('light', 300, 470, 300, '#D9F2FF', 1),
+  dot(300, 470, 286, '#FFFFFF', 0.5),
   fill(oval(300, 768, 292, 44), '#BDEBD1'),
   fill(oval(300, 760, 270, 32), '#CFF3DF'),
   shadow(300, 766, 200, 16),

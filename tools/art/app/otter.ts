@@ -54,7 +54,7 @@ export function head(mood: Mood = 'smile'): string {
       ? fill('M-14 24Q0 30 14 24Q14 44 0 44Q-14 44 -14 24Z', '#8F3B3B') +
         fill('M-9 37Q0 30 9 37Q6 44 0 44Q-6 44 -9 37Z', BLUSH)
       : mood === 'think'
-        ? line('M-5 28Q2 25 9 28', INK, 3.6)
+        ? line('M-6 26Q3 32 10 25', INK, 3.6)
         : lips;
   return [
     earAt(-1),

@@ -9,12 +9,16 @@ export interface Sound {
   duration(): number;
   /** Seconds. */
   position(): number;
-  /** `onEnd` tells whether the sound came to its natural end; it is not called after `stop` or `release`. */
+  /**
+   * `onEnd` tells whether the sound came to its natural end; it is not called after `stop` or `release`. A paused
+   * sound goes on, with the earlier `onEnd` unless it gets a new one.
+   */
   play(onEnd?: (finished: boolean) => void): void;
   pause(): void;
+  /** Goes back to the beginning. */
   stop(): void;
   seek(seconds: number): void;
-  /** 1 is the recording's own loudness; more amplifies. */
+  /** 1 is the recording's own loudness; more amplifies, where the platform can. */
   setVolume(volume: number): void;
   setSpeed(rate: number): void;
   release(): void;
@@ -23,7 +27,7 @@ export interface Sound {
 export interface SoundPlayer {
   /** The base path of bare recording names: the documents folder. */
   documentsBase: string;
-  /** `onLoaded` is called once, with an error when the source can't be played. */
+  /** `onLoaded` is called once, with an error when the source can't be played, and never after `release`. */
   load(source: SoundSource, onLoaded: (error?: Error) => void): Sound;
   /** Brings the audio output back to playback after the microphone was open. */
   restorePlayback(): Promise<void>;

@@ -1,0 +1,3 @@
+import { ScriptedKeyValueStore } from './keyValueStore';
+
+export const secureStore = new ScriptedKeyValueStore();

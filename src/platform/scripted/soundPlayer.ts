@@ -1,0 +1,70 @@
+import type { Sound, SoundPlayer, SoundSource } from '../soundPlayer.types';
+
+/** Loads and ends when the test says so. */
+export class ScriptedSound implements Sound {
+  state: 'idle' | 'playing' | 'paused' | 'released' = 'idle';
+  volume = 1;
+  speed = 1;
+  at = 0;
+  length = 1;
+  private onEnd?: (finished: boolean) => void;
+
+  constructor(
+    public source: SoundSource,
+    public loaded: (error?: Error) => void,
+  ) {}
+
+  /** The sound comes to its end, or breaks off. */
+  end(finished = true) {
+    const tell = this.onEnd;
+    this.onEnd = undefined;
+    this.state = 'idle';
+    tell?.(finished);
+  }
+
+  duration = () => this.length;
+  position = () => this.at;
+  play = (onEnd = this.onEnd) => {
+    this.onEnd = onEnd;
+    this.state = 'playing';
+  };
+  pause = () => {
+    this.state = 'paused';
+  };
+  stop = () => {
+    this.onEnd = undefined;
+    this.at = 0;
+    this.state = 'idle';
+  };
+  seek = (seconds: number) => {
+    this.at = seconds;
+  };
+  setVolume = (volume: number) => {
+    this.volume = volume;
+  };
+  setSpeed = (rate: number) => {
+    this.speed = rate;
+  };
+  release = () => {
+    this.onEnd = undefined;
+    this.state = 'released';
+  };
+}
+
+export class ScriptedSoundPlayer implements SoundPlayer {
+  documentsBase = '/Documents';
+  /** Every sound that was loaded, the latest last. */
+  sounds: ScriptedSound[] = [];
+  restored = 0;
+
+  load = (source: SoundSource, onLoaded: (error?: Error) => void) => {
+    const sound = new ScriptedSound(source, onLoaded);
+    this.sounds.push(sound);
+    return sound;
+  };
+  restorePlayback = async () => {
+    this.restored++;
+  };
+}
+
+export const soundPlayer = new ScriptedSoundPlayer();

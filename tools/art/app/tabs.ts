@@ -2,7 +2,15 @@
 import { box, dot, fill, line, oval, type Picture, put, svg } from '../kit.ts';
 import { paw, star } from './props.ts';
 
-type Paint = { main: string; deep: string; soft: string; accent: string; paper: string; skin: string };
+type Paint = {
+  main: string;
+  deep: string;
+  soft: string;
+  accent: string;
+  paper: string;
+  skin: string;
+  eyes: string;
+};
 
 const GREY: Paint = {
   main: '#A3ACB3',
@@ -11,6 +19,7 @@ const GREY: Paint = {
   accent: '#8D979F',
   paper: '#F4F6F7',
   skin: '#CFD5DA',
+  eyes: '#7C868E',
 };
 const GREEN: Paint = {
   main: '#3BC97C',
@@ -19,6 +28,7 @@ const GREEN: Paint = {
   accent: '#FD9700',
   paper: '#FFFDF7',
   skin: '#FFDDB8',
+  eyes: '#2B3440',
 };
 
 const drawings: Record<string, (p: Paint) => string> = {
@@ -68,8 +78,8 @@ const drawings: Record<string, (p: Paint) => string> = {
       fill('M36 54L48 68L60 54Z', p.paper),
       dot(48, 32, 23, p.skin),
       fill('M25 33C22 12 36 6 50 7C66 8 74 18 71 33C66 22 56 24 48 20C40 24 30 22 25 33Z', p.accent),
-      fill(oval(40, 36, 3), p.deep) + fill(oval(56, 36, 3), p.deep),
-      line('M43 44Q48 48 53 44', p.deep, 2.6),
+      fill(oval(40, 36, 3), p.eyes) + fill(oval(56, 36, 3), p.eyes),
+      line('M43 44Q48 48 53 44', p.eyes, 2.6),
     ].join(''),
 };
 

@@ -8,6 +8,7 @@ export interface Track {
 }
 
 export interface BackgroundPlayerState {
+  /** "ready" is loaded and not yet played; "ended" is the end of the queue. */
   status: 'none' | 'loading' | 'ready' | 'playing' | 'paused' | 'ended' | 'error';
   /** The track in front, or null with an empty queue. */
   trackId: string | null;
@@ -23,6 +24,7 @@ export type RemoteButton = 'play' | 'pause' | 'next' | 'previous';
 export type PlaybackService = () => void | Promise<void>;
 
 export interface BackgroundPlayerOptions {
+  /** Android only. */
   pauseWhenAppIsKilled: boolean;
   /** In the order in which the lock screen shows them. */
   buttons: RemoteButton[];
@@ -39,10 +41,15 @@ export interface BackgroundPlayer {
   requestNotificationPermission(): Promise<boolean>;
   setUp(): Promise<void>;
   updateOptions(options: BackgroundPlayerOptions): Promise<void>;
+  /**
+   * "next" and "previous" do nothing by themselves. A phone may have obeyed "play" and "pause" already, which makes
+   * the listener's own call harmless.
+   */
   onRemoteButton(button: RemoteButton, listener: () => void): () => void;
 
   /** Replaces the queue and puts its first track in front, paused. */
   load(tracks: Track[]): Promise<void>;
+  /** Fails when the system doesn't let the sound start. After the end it begins anew. */
   play(): Promise<void>;
   pause(): Promise<void>;
   seek(seconds: number): Promise<void>;
@@ -51,5 +58,6 @@ export interface BackgroundPlayer {
   /** Empties the queue and takes the notification away. */
   reset(): Promise<void>;
   state(): BackgroundPlayerState;
+  /** Hears each change of the status and of the track; the position in between is asked of `state`. */
   onState(listener: (state: BackgroundPlayerState) => void): () => void;
 }

@@ -1,0 +1,49 @@
+import type { BackgroundPlayerOptions, Track } from '../backgroundPlayer.types';
+import { type TrackEvents, type TrackPlayer, trackQueue } from '../trackQueue';
+
+/** The track that a test moves on: `events` tells the queue above what the sound does and which button was pressed. */
+export class ScriptedTrackPlayer implements TrackPlayer {
+  events!: TrackEvents;
+  options?: BackgroundPlayerOptions;
+  track?: Track;
+  at = 0;
+  length = 60;
+  rate = 1;
+  /** Makes the next set-up or start fail. */
+  fault?: Error;
+
+  setUp = async (events: TrackEvents) => {
+    if (this.fault) throw this.fault;
+    this.events = events;
+  };
+  updateOptions = (options: BackgroundPlayerOptions) => {
+    this.options = options;
+  };
+  open = (track: Track) => {
+    this.track = track;
+    this.at = 0;
+  };
+  close = () => {
+    this.track = undefined;
+  };
+  play = async () => {
+    if (this.fault) throw this.fault;
+    this.events.onStatus('playing');
+  };
+  pause = () => this.events.onStatus('paused');
+  seek = (seconds: number) => {
+    this.at = seconds;
+  };
+  setRate = (rate: number) => {
+    this.rate = rate;
+  };
+  position = () => this.at;
+  duration = () => this.length;
+}
+
+export const trackPlayer = new ScriptedTrackPlayer();
+
+export const backgroundPlayer = trackQueue(async () => trackPlayer, {
+  hasNotificationPermission: async () => true,
+  requestNotificationPermission: async () => true,
+});

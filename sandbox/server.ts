@@ -2,19 +2,21 @@ import { mkdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import type { Duplex } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { Backend } from './backend/index.ts';
-import { SAMPLE_IDENTITY } from './backend/signIn.ts';
+import { WebSocketServer } from 'ws';
+import { SAMPLE_STUDENT } from './backend/signIn.ts';
 import { Catalogue } from './catalogue.ts';
 import * as content from './content/index.ts';
-import { StaticFiles } from './files/index.ts';
 import { allowOrigin, preflight } from './http/cors.ts';
 import { Journal } from './http/journal.ts';
-import { type Received, type Reply, readRequest, send, text } from './http/message.ts';
+import { type Received, type Reply, readHead, readRequest, send } from './http/message.ts';
 import { Refusal } from './http/shape.ts';
 import { seed } from './seed/index.ts';
+import { Services } from './services.ts';
+import { SpeechScripts } from './speech/script.ts';
 import { Store } from './store.ts';
-import { throwSwitch } from './switches.ts';
+import { Switches } from './switches.ts';
 import type { World } from './world.ts';
 
 export interface SandboxOptions {
@@ -27,65 +29,83 @@ export interface SandboxOptions {
   now?(): number;
 }
 
-interface Service {
-  name: string;
-  answer(): Reply | Promise<Reply>;
-}
-
 export interface Sandbox {
   port: number;
   url: string;
   close(): Promise<void>;
 }
 
-export async function startSandbox({ port, data, log, now = Date.now }: SandboxOptions): Promise<Sandbox> {
+export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  const { port, data, log = () => {}, now = Date.now } = options;
   if (data) mkdirSync(data, { recursive: true });
-  const store = new Store(data ? join(data, 'sandbox.db') : ':memory:');
-  const catalogue = new Catalogue(content);
-  const world: World = { store, catalogue, now, signInAs: SAMPLE_IDENTITY, practising: new Map() };
+  const world: World = {
+    store: new Store(data ? join(data, 'sandbox.db') : ':memory:'),
+    catalogue: new Catalogue(content),
+    now,
+    signInAs: SAMPLE_STUDENT,
+    sessionsSince: 0,
+    practising: new Map(),
+  };
   seed(world);
   const journal = new Journal();
-  const backend = new Backend(world);
-  const files = new StaticFiles(world);
+  const scripts = new SpeechScripts();
+  const services = new Services(world, scripts);
+  const switches = new Switches(world, journal, scripts);
+  const sockets = new WebSocketServer({ noServer: true });
 
-  function serviceOf(request: Received): Service {
-    const { path } = request;
-    if (/^\/(api|game)\//.test(path)) return { name: 'backend', answer: () => backend.answer(request) };
-    if (path.startsWith('/files/')) {
-      return { name: 'files', answer: () => files.answer(path.slice('/files/'.length), request) };
-    }
-    return { name: 'unknown', answer: () => text('not found', 404) };
-  }
-
-  async function answer(request: Received): Promise<Reply | 'drop'> {
-    if (request.path.startsWith('/_sandbox/')) return throwSwitch(world, journal, request);
+  async function answer(request: Received): Promise<Reply | undefined> {
+    if (request.path.startsWith('/_sandbox/')) return switches.answer(request);
     if (request.method === 'OPTIONS') return preflight();
-    const service = serviceOf(request);
+    const service = services.find(request);
     journal.note(service.name, request, now());
     const script = journal.take(request);
     if (script?.delay) await sleep(script.delay);
-    if (script?.drop) return 'drop';
+    if (script?.drop) return undefined;
     const reply = script?.reply ?? (await service.answer());
     return { ...reply, headers: { ...reply.headers, ...script?.headers } };
   }
 
-  async function serve(request: IncomingMessage, response: ServerResponse) {
+  async function serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const received = await readRequest(request);
+    const { method, path } = received;
     const reply = await answer(received);
-    const status = reply === 'drop' ? 'dropped' : reply.status;
-    if (!received.path.startsWith('/_sandbox/'))
-      log?.(
-        [received.method, received.path, status, reply !== 'drop' && reply.note].filter(Boolean).join(' '),
-      );
-    if (reply === 'drop') request.destroy();
-    else send(response, allowOrigin(received, reply), received.method === 'HEAD');
+    if (!path.startsWith('/_sandbox/')) {
+      log([method, path, reply?.status ?? 'dropped', reply?.note].filter(Boolean).join(' '));
+    }
+    if (reply) send(response, allowOrigin(received, reply), method === 'HEAD');
+    else request.destroy();
+  }
+
+  async function openSocket(request: IncomingMessage, connection: Duplex, head: Buffer): Promise<void> {
+    const received = readHead(request);
+    const service = services.findSocket(received);
+    const script = journal.take(received);
+    const traffic = { frames: 0, bytes: 0, ended: false };
+    journal.note(service?.name ?? 'unknown', received, now()).body = traffic;
+    if (script?.delay) await sleep(script.delay);
+    if (!service || script?.drop || script?.reply) {
+      const status = script?.reply?.status ?? 404;
+      if (!script?.drop) connection.write(`HTTP/1.1 ${status} Refused\r\nConnection: close\r\n\r\n`);
+      connection.destroy();
+      log(`SOCKET ${received.path} ${script?.drop ? 'dropped' : status}`);
+      return;
+    }
+    sockets.handleUpgrade(request, connection, head, (socket) => {
+      socket.on('error', () => socket.terminate());
+      socket.on('close', (code, reason) => log(`SOCKET ${received.path} closed ${code} ${reason}`.trimEnd()));
+      service.serve(socket, traffic);
+    });
   }
 
   const server = createServer((request, response) => {
     serve(request, response).catch((error: unknown) => {
-      log?.(`${request.method} ${request.url?.split('?')[0]} failed: ${String(error)}`);
+      log(`${request.method} ${readHead(request).path} failed: ${String(error)}`);
       response.writeHead(error instanceof Refusal ? 400 : 500).end(String(error));
     });
+  });
+  server.on('upgrade', (request, connection, head) => {
+    connection.on('error', () => connection.destroy());
+    openSocket(request, connection, head).catch(() => connection.destroy());
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
@@ -97,9 +117,10 @@ export async function startSandbox({ port, data, log, now = Date.now }: SandboxO
     port: opened,
     url: `http://127.0.0.1:${opened}`,
     async close() {
+      for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
-      store.close();
+      world.store.close();
     },
   };
 }

@@ -1,33 +1,55 @@
-import { SAMPLE_IDENTITY } from './backend/signIn.ts';
+import { SAMPLE_STUDENT } from './backend/signIn.ts';
 import type { Journal } from './http/journal.ts';
 import { json, parseJson, type Received, type Reply, text } from './http/message.ts';
-import { optional, readAs, record, string } from './http/shape.ts';
+import { filled, optional, readAs, record } from './http/shape.ts';
 import { seed } from './seed/index.ts';
+import type { SpeechScripts } from './speech/script.ts';
 import type { World } from './world.ts';
 
-const resetWish = record({ student: optional(string) });
+const resetWish = record({ student: optional(filled) });
 
-/** What tests and developers steer the sandbox with; the README lists it. */
-export function throwSwitch(world: World, journal: Journal, { method, path, body }: Received): Reply {
-  switch (`${method} ${path}`) {
-    case 'GET /_sandbox/requests':
-      return json(journal.list());
-    case 'DELETE /_sandbox/requests':
-      journal.forget();
-      return json({});
-    case 'POST /_sandbox/next':
-      journal.script(parseJson(body));
-      return json({});
-    case 'POST /_sandbox/reset': {
-      const { student = SAMPLE_IDENTITY } = readAs(resetWish, parseJson(body) ?? {});
-      world.store.clear();
-      seed(world);
-      journal.forgetScripts();
-      world.practising.clear();
-      world.signInAs = student;
-      return json({});
+/** What tests and developers steer the sandbox with. */
+export class Switches {
+  private world: World;
+  private journal: Journal;
+  private scripts: SpeechScripts;
+  constructor(world: World, journal: Journal, scripts: SpeechScripts) {
+    this.world = world;
+    this.journal = journal;
+    this.scripts = scripts;
+  }
+
+  answer({ method, path, body }: Received): Reply {
+    switch (`${method} ${path}`) {
+      case 'GET /_sandbox/requests':
+        return json(this.journal.list());
+      case 'DELETE /_sandbox/requests':
+        this.journal.forget();
+        return json({});
+      case 'POST /_sandbox/next':
+        this.journal.script(parseJson(body));
+        return json({});
+      case 'POST /_sandbox/speech':
+        this.scripts.add(parseJson(body));
+        return json({});
+      case 'POST /_sandbox/reset':
+        this.reset(parseJson(body) ?? {});
+        return json({});
+      default:
+        return text('no such switch', 404);
     }
-    default:
-      return text('no such switch', 404);
+  }
+
+  /** Brings the sample data back. A named student is the next to sign in; whoever is signed in now has to go. */
+  private reset(source: unknown): void {
+    const { student } = readAs(resetWish, source);
+    const { world } = this;
+    world.store.clear();
+    seed(world);
+    world.practising.clear();
+    world.signInAs = student ?? SAMPLE_STUDENT;
+    world.sessionsSince = student ? world.now() : 0;
+    this.journal.forgetScripts();
+    this.scripts.forget();
   }
 }

@@ -8,6 +8,8 @@ export interface World {
   now(): number;
   /** Whom the codes of the browser's WeChat and Apple stand-ins sign in; see `backend/signIn.ts`. */
   signInAs: string;
-  /** By student: the id of the content that the app asked for last. */
-  practising: Map<number, number>;
+  /** Tokens from before this moment no longer hold. */
+  sessionsSince: number;
+  /** By account: the content that the app asked for last, and for which student. */
+  practising: Map<number, { usId: number; tbcId: number }>;
 }

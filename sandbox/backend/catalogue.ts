@@ -34,10 +34,10 @@ export function catalogueRoutes(world: World): Routes {
     }),
     'GET /api/book/getTextbookContent': route(
       record({ tbcId: looseId, tbuId: integer, usId: integer }),
-      ({ tbcId, tbuId, usId }) => {
+      ({ tbcId, tbuId, usId }, { accId }) => {
         const found = content.contents[tbcId];
         if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
-        world.practising.set(usId, tbcId);
+        world.practising.set(accId, { usId, tbcId });
         return { ...found, tbuId };
       },
     ),

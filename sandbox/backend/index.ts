@@ -1,17 +1,18 @@
+import type { Credentials } from '../clouds/credentials.ts';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { Refusal } from '../http/shape.ts';
 import type { World } from '../world.ts';
-import { studentIds } from './accounts.ts';
 import { catalogueRoutes } from './catalogue.ts';
+import { cloudRoutes } from './clouds.ts';
 import { cupRoutes } from './cups.ts';
 import { diagnosticRoutes } from './diagnostics.ts';
+import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { planRoutes } from './plans.ts';
 import { practiceRoutes } from './practice.ts';
-import type { Caller, Routes } from './routes.ts';
+import type { Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
-import { Tokens } from './tokens.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
   ...json({ code, errorMsg, data }, code),
@@ -20,21 +21,20 @@ const envelope = (code: number, errorMsg: string, data: unknown = null): Reply =
 
 /** The main back end. */
 export class Backend {
-  private world: World;
-  private tokens: Tokens;
+  private identity: Identity;
   private routes: Routes;
 
-  constructor(world: World) {
-    this.world = world;
-    this.tokens = new Tokens(world.store.secret('tokens'));
+  constructor(world: World, identity: Identity, credentials: Credentials) {
+    this.identity = identity;
     this.routes = {
-      ...signInRoutes(world, this.tokens),
+      ...signInRoutes(world, identity.tokens),
       ...studentRoutes(world),
       ...planRoutes(world),
       ...catalogueRoutes(world),
       ...practiceRoutes(world),
       ...notebookRoutes(world),
       ...cupRoutes(world),
+      ...cloudRoutes(world, credentials),
       ...diagnosticRoutes(),
     };
   }
@@ -42,7 +42,7 @@ export class Backend {
   answer = (request: Received): Reply => {
     const route = this.routes[`${request.method} ${request.path}`];
     if (!route) return envelope(404, `no such request: ${request.method} ${request.path}`);
-    const caller = this.identify(request);
+    const caller = this.identity.callerOf(request);
     if (!caller && route.access !== 'anyone') {
       return envelope(401, '登录已过期');
     }
@@ -56,19 +56,6 @@ export class Backend {
       return envelope(error.code, error.message);
     }
   };
-
-  /** The account of a request's token, with a new token once the old one has aged. */
-  identify(request: Received): (Caller & { renewed?: string }) | undefined {
-    const now = this.world.now();
-    const [, token] = /^Bearer (.+)$/.exec(request.headers.authorization ?? '') ?? [];
-    const session = token && this.tokens.read(token, now);
-    if (!session) return undefined;
-    const { accId } = session;
-    const students = studentIds(this.world, accId);
-    if (!students.length) return undefined;
-    const renewed = this.tokens.isDueForRenewal(session, now) ? this.tokens.issue(accId, now) : undefined;
-    return { accId, students, renewed };
-  }
 }
 
 function withHeaders(reply: Reply, renewed?: string): Reply {

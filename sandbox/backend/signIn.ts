@@ -5,8 +5,8 @@ import { openAccount, studentsOf } from './accounts.ts';
 import { type Routes, route } from './routes.ts';
 import type { Tokens } from './tokens.ts';
 
-export const SAMPLE_IDENTITY = 'sample';
-export const NO_GRADE_IDENTITY = 'no-grade';
+export const SAMPLE_STUDENT = 'sample';
+export const STUDENT_WITHOUT_GRADE = 'no-grade';
 
 /**
  * What the browser's stand-ins for WeChat and Apple hand out, always the same kind of code. They sign in whom
@@ -29,7 +29,7 @@ export function signInRoutes(world: World, tokens: Tokens): Routes {
   function signIn(code: string, kind: 'wechat' | 'apple') {
     const name = STAND_IN.test(code) ? world.signInAs : code;
     const fault = FAULTS[name];
-    const reply = loginReply(world, tokens, fault ? SAMPLE_IDENTITY : name, kind);
+    const reply = loginReply(world, tokens, fault ? SAMPLE_STUDENT : name, kind);
     return fault?.(reply) ?? reply;
   }
 
@@ -45,7 +45,7 @@ export function signInRoutes(world: World, tokens: Tokens): Routes {
         if (identityToken) return signIn(identityToken, 'apple');
         const marker = process.env.EXPO_PUBLIC_REVIEW_LOGIN_MARKER;
         if (!marker || fullName !== marker) throw new Refusal('identityToken: expected a token, got ""');
-        return signIn(SAMPLE_IDENTITY, 'apple');
+        return signIn(SAMPLE_STUDENT, 'apple');
       },
       'anyone',
     ),

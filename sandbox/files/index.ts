@@ -1,5 +1,6 @@
+import { statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { join, normalize, sep } from 'node:path';
+import { join, sep } from 'node:path';
 import { type Received, type Reply, text } from '../http/message.ts';
 import type { World } from '../world.ts';
 import { contentType } from './types.ts';
@@ -20,24 +21,31 @@ export class StaticFiles {
     return body ? part(body, contentType(path), request.headers.range) : text(`no such file: ${path}`, 404);
   }
 
-  async read(path: string): Promise<Buffer | undefined> {
-    const { sql } = this.world.store;
-    const uploaded = sql.get`select bytes, copyOf from object where key = ${path}`;
-    if (uploaded?.bytes) return Buffer.from(uploaded.bytes as Uint8Array);
-    return readBelow(ROOT, (uploaded?.copyOf as string | undefined) ?? path);
+  private async read(path: string): Promise<Buffer | undefined> {
+    const { bytes, copyOf = path } = uploaded(this.world, path);
+    if (bytes) return bytes;
+    const file = locate(copyOf);
+    return file === undefined ? undefined : readFile(file);
   }
 }
 
-async function readBelow(root: string, path: string): Promise<Buffer | undefined> {
-  const file = normalize(join(root, path));
-  if (!file.startsWith(root + sep) || file.includes('\0')) return undefined;
-  try {
-    return await readFile(file);
-  } catch (error) {
-    const { code } = error as NodeJS.ErrnoException;
-    if (code === 'ENOENT' || code === 'EISDIR' || code === 'ENOTDIR') return undefined;
-    throw error;
-  }
+export function hasFile(world: World, path: string): boolean {
+  const { bytes, copyOf = path } = uploaded(world, path);
+  return Boolean(bytes ?? locate(copyOf));
+}
+
+/** An upload is kept as bytes, or, for the sample pupil's recordings, names the static file that stands in for it. */
+function uploaded({ store }: World, key: string): { bytes?: Buffer; copyOf?: string } {
+  const row = store.sql.get`select bytes, copyOf from object where key = ${key}`;
+  if (row?.bytes) return { bytes: Buffer.from(row.bytes as Uint8Array) };
+  return row ? { copyOf: row.copyOf as string } : {};
+}
+
+/** The file behind a storage path; nothing outside the storage's own folder. */
+function locate(path: string): string | undefined {
+  const file = join(ROOT, path);
+  if (!file.startsWith(ROOT + sep) || file.includes('\0')) return undefined;
+  return statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
 }
 
 /** Players ask for a sound or a video piece by piece, and can't move within one that comes whole. */

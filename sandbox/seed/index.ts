@@ -1,7 +1,7 @@
 import { practiceUnitId } from '../backend/lessons.ts';
 import { writePlan } from '../backend/plans.ts';
 import { saveRecord } from '../backend/practice.ts';
-import { NO_GRADE_IDENTITY, SAMPLE_IDENTITY } from '../backend/signIn.ts';
+import { SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
 import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';
 import type { World } from '../world.ts';
@@ -18,8 +18,8 @@ export function seed(world: World): void {
   world.store.transaction(() => {
     sql.run`
       insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID) values
-        (1001, ${SAMPLE_IDENTITY}, 'u-1', '', '家长', '', ${SAMPLE_PUPIL}),
-        (1002, ${NO_GRADE_IDENTITY}, 'u-2', '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
+        (1001, ${SAMPLE_STUDENT}, 'u-1', '', '家长', '', ${SAMPLE_PUPIL}),
+        (1002, ${STUDENT_WITHOUT_GRADE}, 'u-2', '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
     sql.run`
       insert into student (usId, accId, name, avatar, grade, phase) values
         (${SAMPLE_PUPIL}, 1001, '小禾', 'assets/avatar/3.jpg', 3, 1),

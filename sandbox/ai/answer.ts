@@ -1,0 +1,70 @@
+import { compareAnswers, wordsOf } from './compare.ts';
+
+export interface AnswerRequest {
+  level: string;
+  /** Empty when any good sentence will do. */
+  ref_answer: string;
+  user_answer: string;
+  task: string;
+}
+
+export interface AnswerFeedback {
+  score: number | 'NA';
+  improved_version: string;
+  feedback: string;
+  Explanation?: string;
+}
+
+const quoted = (words: string[]) => words.map((word) => `“${word}”`).join('、');
+
+/** Grades an answer against the reference, or, without one, by whether it is an English sentence about the task. */
+export function gradeAnswer({
+  ref_answer: reference,
+  user_answer: answer,
+  task,
+}: AnswerRequest): AnswerFeedback {
+  if (!wordsOf(answer).length) {
+    return { score: 'NA', improved_version: reference || 'NA', feedback: '没有听到英文回答，请再说一次。' };
+  }
+  return reference ? compareWithReference(answer, reference) : judgeFreely(answer, task);
+}
+
+function compareWithReference(answer: string, reference: string): AnswerFeedback {
+  const { score, missing, extra } = compareAnswers(answer, reference);
+  const details = [missing.length && `少了${quoted(missing)}`, extra.length && `多了${quoted(extra)}`].filter(
+    Boolean,
+  );
+  const Explanation = `参考答案：${reference}${details.length ? `。和它相比，你的回答${details.join('，')}。` : '。'}`;
+  if (score === 100) {
+    return { score, improved_version: reference, feedback: '回答完全正确，真棒！', Explanation };
+  }
+  const feedback =
+    score >= 80
+      ? `意思对了，注意细节：${details.join('，')}。`
+      : score >= 50
+        ? `说对了一部分。试着把句子说完整：${reference}`
+        : `再想想题目在问什么。可以这样回答：${reference}`;
+  return { score, improved_version: reference, feedback, Explanation };
+}
+
+const GIVEN_WORD = /given word\s+"?([\w'-]+(?: [\w'-]+)*)/i;
+
+function judgeFreely(answer: string, task: string): AnswerFeedback {
+  const words = wordsOf(answer);
+  const given = wordsOf(GIVEN_WORD.exec(task)?.[1] ?? '');
+  const improved = tidy(answer);
+  if (given.some((word) => !words.includes(word))) {
+    return { score: 40, improved_version: improved, feedback: `句子里要用上${quoted(given)}。` };
+  }
+  if (words.length < 3) {
+    return { score: 55, improved_version: improved, feedback: '试着用一个完整的句子来回答。' };
+  }
+  const score = Math.min(80 + words.length * 2, 96);
+  return { score, improved_version: improved, feedback: '句子完整，表达清楚，继续加油！' };
+}
+
+/** A capital at the start, a full stop at the end. */
+function tidy(sentence: string): string {
+  const text = sentence.trim().replace(/\bi\b/g, 'I');
+  return text.charAt(0).toUpperCase() + text.slice(1) + (/[.!?]$/.test(text) ? '' : '.');
+}

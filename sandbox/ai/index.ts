@@ -1,0 +1,51 @@
+import type { Identity } from '../backend/identity.ts';
+import { type Routes, route } from '../backend/routes.ts';
+import { json, parseJson, type Received, type Reply } from '../http/message.ts';
+import { filled, jsonText, optional, Refusal, record, string } from '../http/shape.ts';
+import type { World } from '../world.ts';
+import { gradeAnswer } from './answer.ts';
+import { teach } from './teacher.ts';
+
+/** The AI service: rules in place of a model, so that it answers at once and always the same. */
+export class AiService {
+  private identity: Identity;
+  private routes: Routes;
+
+  constructor(world: World, identity: Identity) {
+    this.identity = identity;
+    this.routes = {
+      'POST api/feedback/answer': route(
+        record({ level: string, ref_answer: string, user_answer: string, task: string }),
+        gradeAnswer,
+      ),
+      'POST api/feedback/teacher': route(
+        record({
+          question: filled,
+          student_answer: string,
+          dialog: jsonText,
+          options: optional(jsonText),
+          explain: optional(string),
+          answer: optional(string),
+        }),
+        (request) => teach(world.catalogue, request),
+      ),
+    };
+  }
+
+  /** @param path below the service's base address */
+  answer(path: string, request: Received): Reply {
+    const fail = (status: number, note: string): Reply => ({ ...json({ error: note }, status), note });
+    const found = this.routes[`${request.method} ${path}`];
+    if (!found) return fail(404, `no such request: ${path}`);
+    const caller = this.identity.callerOf(request);
+    if (!caller) return fail(401, 'unauthorized');
+    if (request.headers['x-wx-service'] !== 'sorvane-ai')
+      return fail(400, 'X-WX-SERVICE: expected "sorvane-ai"');
+    try {
+      return json(found.answer(parseJson(request.body), false, caller));
+    } catch (error) {
+      if (error instanceof Refusal) return fail(400, error.message);
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import type { Catalogue } from '../catalogue.ts';
+import type { WordDefinition } from '../content/types.ts';
+import { compareAnswers, wordsOf } from './compare.ts';
+
+export interface TeacherRequest {
+  question: string;
+  student_answer: string;
+  /** JSON text of [speaker, text] pairs; the last is the pupil's question. */
+  dialog: string;
+  options?: string;
+  explain?: string;
+  answer?: string;
+}
+
+interface Lesson {
+  word: string;
+  meaning: string;
+  example: { en: string; zh: string; exampleAudio: string };
+  audio: string;
+  definition: WordDefinition;
+}
+
+/** Answers one turn with the AI teacher from what the catalogue knows about the words of the question. */
+export function teach(catalogue: Catalogue, request: TeacherRequest) {
+  const dialog = JSON.parse(request.dialog) as ([string, string] | null)[];
+  const asked = dialog.at(-1)?.[1] ?? '';
+  const reference = request.answer ?? '';
+  const lessons = lessonsOf(catalogue, `${asked} ${reference} ${request.question}`);
+  if (asked === '例题学习') return workedExample(catalogue, lessons[0]);
+  return {
+    feedback: answerTurn(asked, request, lessons),
+    tts: lessons.slice(0, 3).map(({ audio }) => audio),
+  };
+}
+
+function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): string {
+  const { student_answer: given, answer: reference = '', explain = '' } = request;
+  const words = lessons.map(({ word, meaning }) => `${word}（${meaning}）`).join('、');
+  switch (asked) {
+    case '分析错误原因':
+      return [
+        given ? `你的回答是“${given}”。` : '这道题你还没有回答。',
+        reference && `参考答案是“${reference}”。${difference(given, reference)}`,
+        explain,
+      ].join('');
+    case '解题思路':
+      return [
+        `先读懂题目：${request.question}`,
+        words && `再认清关键词：${words}。`,
+        reference && `最后按题目的句式回答：${reference}`,
+      ]
+        .filter(Boolean)
+        .join('\n');
+    case '内容拓展':
+      return lessons.length
+        ? lessons
+            .slice(0, 3)
+            .map(({ example }) => `${plain(example.en)}\n${plain(example.zh)}`)
+            .join('\n\n')
+        : '试着把句子里的名词换成别的词，再说一遍。';
+    default:
+      return (
+        [explain, words && `这里用到的单词有：${words}。`].filter(Boolean).join('\n') ||
+        '这个问题我还答不上来。可以点下面的“解题思路”或“知识讲解”，我们一起看这道题。'
+      );
+  }
+}
+
+function difference(given: string, reference: string): string {
+  const { score, missing } = compareAnswers(given, reference);
+  if (score === 100) return '两句话是一样的，回答没有问题。';
+  return missing.length ? `你的回答里少了“${missing.join(' ')}”。` : '你的回答里有多余的词。';
+}
+
+/** Known words of a text, each once. */
+function lessonsOf({ content }: Catalogue, text: string): Lesson[] {
+  return [...new Set(wordsOf(text))].flatMap((word) => {
+    const definition = content.words[word] ?? content.words[word.replace(/s$/, '')];
+    return definition ? [lessonOf(definition)] : [];
+  });
+}
+
+function lessonOf(definition: WordDefinition): Lesson {
+  const { picExample } = JSON.parse(definition.base.picExample) as { picExample: Lesson['example'] };
+  const { audio } = JSON.parse(definition.base.pronunciation) as { audio: string };
+  return { word: definition.word, meaning: definition.unitMeaning, example: picExample, audio, definition };
+}
+
+/** Another word's example sentence with a gap. */
+function workedExample({ content }: Catalogue, lesson?: Lesson) {
+  const known = Object.values(content.words);
+  const at = known.findIndex(({ word }) => word === lesson?.word);
+  const others = [1, 2, 3].flatMap((step) => known[(at + step) % known.length] ?? []);
+  const [right] = others;
+  if (!right) return { feedback: '现在没有合适的例题。', tts: [] };
+  const { word, meaning, example } = lessonOf(right);
+  return {
+    example: example.en.replace(/\*\*.+?\*\*/, '____'),
+    options: others.map((other) => other.word).sort(),
+    answer: word,
+    explain: `${plain(example.zh)} 空格处要填“${word}”（${meaning}）。`,
+  };
+}
+
+const plain = (text: string) => text.replaceAll('**', '');

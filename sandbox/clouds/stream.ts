@@ -1,0 +1,58 @@
+import type { WebSocket } from 'ws';
+
+/** The close code of both speech services for a client that sends nothing. */
+const IDLE = 4008;
+
+export interface AudioRules {
+  /** Bytes in each frame. */
+  frame: number;
+  /** Whether the last frame may be shorter. */
+  shorterLast: boolean;
+  idleAfterMs: number;
+}
+
+/** What came in so far, for the list of requests. */
+export interface Traffic {
+  frames: number;
+  bytes: number;
+  ended: boolean;
+}
+
+export const reply = (socket: WebSocket, message: object) => socket.send(JSON.stringify(message));
+
+export function refuse(socket: WebSocket, code: number, message: string): void {
+  reply(socket, { code, message });
+  socket.close(code, message.slice(0, 100));
+}
+
+/** Collects the sound that a client streams up to its end message. */
+export function receiveAudio(
+  socket: WebSocket,
+  { frame, shorterLast, idleAfterMs }: AudioRules,
+  traffic: Traffic,
+  finish: (audio: Buffer) => void,
+): void {
+  const frames: Buffer[] = [];
+  let idle = waitForAudio();
+  function waitForAudio() {
+    return setTimeout(() => refuse(socket, IDLE, 'no audio came for too long'), idleAfterMs);
+  }
+  socket.on('close', () => clearTimeout(idle));
+  socket.on('message', (data: Buffer, isBinary) => {
+    clearTimeout(idle);
+    if (traffic.ended) return refuse(socket, 4001, 'a message after the end');
+    if (!isBinary) {
+      if (data.toString() !== '{"type":"end"}') return refuse(socket, 4001, `unknown message ${data}`);
+      traffic.ended = true;
+      return finish(Buffer.concat(frames));
+    }
+    idle = waitForAudio();
+    const closed = (frames.at(-1)?.length ?? frame) !== frame;
+    if (closed || data.length > frame || (data.length < frame && !shorterLast)) {
+      return refuse(socket, 4001, `frames hold ${frame} bytes, got ${data.length}`);
+    }
+    frames.push(data);
+    traffic.frames++;
+    traffic.bytes += data.length;
+  });
+}

@@ -1,0 +1,40 @@
+import { anything, optional, readAs, record, string, within } from '../http/shape.ts';
+import type { WordResult } from './grade.ts';
+
+const script = record({
+  score: optional(within(0, 100)),
+  words: anything,
+  text: optional(string),
+  error: anything,
+});
+
+/** What a test wants the next scoring or recognition to answer, whatever it hears. */
+export interface SpeechScript {
+  /** The service's own score for the whole, each word and each phone; the app puts its curve over it. */
+  score?: number;
+  /** The result's words, as whole records or as bare texts; an empty list is nothing heard. */
+  words?: (Partial<WordResult> | string)[];
+  /** What was recognised. */
+  text?: string;
+  error?: { code: number | string; message: string };
+}
+
+export class SpeechScripts {
+  private waiting: SpeechScript[] = [];
+
+  add(source: unknown): void {
+    const { score, words, text, error } = readAs(script, source);
+    this.waiting.push({
+      score,
+      text,
+      words: Array.isArray(words) ? words : undefined,
+      error: error === undefined ? undefined : { code: 4000, message: String(error), ...Object(error) },
+    });
+  }
+
+  take = (): SpeechScript => this.waiting.shift() ?? {};
+
+  forget(): void {
+    this.waiting = [];
+  }
+}

@@ -11,7 +11,8 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'com.sorvane.app', supportsTablet: true, buildNumber: '1' },
   android: { package: 'com.sorvane.app', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
-  experiments: { reactCompiler: true },
+  // Code that several pages share comes with the first of them, not with the first download.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
 };
 
 export default config;

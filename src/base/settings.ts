@@ -26,7 +26,7 @@ const env = {
 };
 
 const text = (name: keyof typeof env) => env[name] ?? '';
-const list = (name: keyof typeof env) => text(name).split(',').filter(Boolean);
+const list = (name: keyof typeof env): string[] => text(name).split(',').filter(Boolean);
 
 /** The main back end; ends in "/", and most paths begin with one. */
 export const API_BASE = text('API_BASE');

@@ -1,0 +1,47 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { navigationRef, router } from '@/base/router';
+import { bootstrapWeChat } from '@/net/wechat';
+import { orientation } from '@/platform/orientation';
+import { GlobalModalHost } from '@/ui/GlobalModalHost';
+import { OrientationPreferenceProvider } from '@/ui/preferredOrientation';
+import { GlobalToast } from '@/ui/Toast';
+import { getStatusBarMap } from './appearance';
+import { RootNavigator } from './RootNavigator';
+import { Config } from './routes';
+
+const statusBars = getStatusBarMap(Config);
+
+async function startJobs() {
+  void bootstrapWeChat();
+  const { cleanupStaleRecordings } = await import('./staleRecordings');
+  await cleanupStaleRecordings();
+}
+
+export function AppInner() {
+  const [light, setLight] = useState(false);
+  const followPage = () => setLight(statusBars.get(router.getCurrentRoute()?.name ?? '') === 'light');
+  useEffect(() => {
+    startJobs().catch((error) => console.warn('A job of the start failed', error));
+    return orientation.lock('portrait');
+  }, []);
+
+  return (
+    <OrientationPreferenceProvider>
+      <StatusBar barStyle={light ? 'light-content' : 'dark-content'} />
+      <NavigationContainer
+        ref={navigationRef}
+        theme={DefaultTheme}
+        onReady={followPage}
+        onStateChange={followPage}
+        // A page of the other stack is no fault: nothing opens.
+        onUnhandledAction={() => {}}
+      >
+        <RootNavigator />
+      </NavigationContainer>
+      <GlobalToast />
+      <GlobalModalHost />
+    </OrientationPreferenceProvider>
+  );
+}

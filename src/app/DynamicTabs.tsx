@@ -1,0 +1,59 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Image, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isTablet } from '@/base/device';
+import { device } from '@/platform/device';
+import { isDuoOuterScreen } from '@/ui/page';
+import { loadPage } from './loadPage';
+import { PageBoundary } from './PageBoundary';
+import { Config } from './routes';
+import { tabBarLook } from './tabBar';
+
+const Tabs = createBottomTabNavigator();
+
+const { color, selectedColor, headerShown, list } = Config.tabbar;
+
+/** The pet cards live in the dark. */
+const NIGHT = { backgroundColor: '#1D1B40', borderTopColor: '#1D1B40' };
+
+export function DynamicTabs() {
+  const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const { style, iconSize, labelSize, labelPosition } = tabBarLook({
+    isTablet,
+    isOuterScreen: isDuoOuterScreen(device.os, device.modelId, width, height),
+    isWide: width > height,
+    bottom,
+  });
+  return (
+    <Tabs.Navigator
+      initialRouteName={Config.entryPage}
+      screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
+      screenOptions={{
+        headerShown,
+        tabBarActiveTintColor: selectedColor,
+        tabBarInactiveTintColor: color,
+        tabBarLabelStyle: labelSize ? { fontSize: labelSize } : undefined,
+        tabBarLabelPosition: labelPosition,
+      }}
+    >
+      {list.map((tab) => (
+        <Tabs.Screen
+          key={tab.path}
+          name={tab.path}
+          component={tab.component ?? loadPage(tab.path)}
+          options={{
+            title: tab.text,
+            tabBarLabel: tab.text,
+            headerShown: tab.headerShown ?? headerShown,
+            tabBarStyle: tab.path === '/game' ? [style, NIGHT] : style,
+            tabBarIcon: ({ focused }) => {
+              const icon = focused ? tab.selectIcon : tab.icon;
+              return icon ? <Image source={icon} style={{ width: iconSize, height: iconSize }} /> : null;
+            },
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,47 @@
+import { type ComponentType, createElement, useEffect, useState } from 'react';
+import { PageFailed } from './PageFailed';
+
+/** A page component, whatever parameters it asks for. */
+export type Page = ComponentType<never>;
+
+export type LoadPage = () => Promise<Page>;
+
+/** A page whose code is loaded on first use. Once it is here, later visits draw it at once. */
+export function lazyPage(load: LoadPage) {
+  let page: Page | undefined;
+  let loading: Promise<void> | undefined;
+
+  function preload(): Promise<void> {
+    loading ??= load().then(
+      (loaded) => {
+        page = loaded;
+      },
+      (error) => {
+        loading = undefined;
+        throw error;
+      },
+    );
+    return loading;
+  }
+
+  // biome-ignore lint/correctness/noComponentHookFactories: each page is made once, when the app loads
+  function LazyPage(props: object) {
+    const [failed, setFailed] = useState(false);
+    const [, setLoaded] = useState(!!page);
+    useEffect(() => {
+      if (page || failed) return;
+      let left = false;
+      preload().then(
+        () => !left && setLoaded(true),
+        () => !left && setFailed(true),
+      );
+      return () => {
+        left = true;
+      };
+    }, [failed]);
+    if (page) return createElement(page as ComponentType<object>, props);
+    return failed ? <PageFailed onRetry={() => setFailed(false)} /> : null;
+  }
+
+  return Object.assign(LazyPage, { preload });
+}

@@ -1,0 +1,40 @@
+import type { RouteParams } from '@/base/router';
+import { WECHAT_APP_ID } from '@/base/settings';
+import { normalizeIncomingAppPath } from '@/net/share/paths';
+import { withoutSharedSource } from '@/practice/source';
+
+export interface Link {
+  path: string;
+  params?: RouteParams;
+}
+
+/** A query holds texts only; flags, numbers and JSON get their types back. */
+export function typedValue(text: string): unknown {
+  if (text === 'true' || text === 'false') return text === 'true';
+  if (/^-?\d+(\.\d+)?$/.test(text)) return Number(text);
+  if (!/^(\{.*\}|\[.*\])$/s.test(text)) return text;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The page that an address names, with its parameters; undefined for one that can't be read. */
+export function readLink(address: string): Link | undefined {
+  let url: URL;
+  try {
+    url = new URL(address);
+  } catch {
+    console.warn('Invalid URL received for deep link:', address);
+    return undefined;
+  }
+  // WeChat answers a sign-in with an address too; it must not take the place of the link that waits for the sign-in.
+  if (WECHAT_APP_ID && `${url.protocol}${url.pathname}`.includes(WECHAT_APP_ID)) return undefined;
+  const path = normalizeIncomingAppPath(`/${url.pathname.replace(/^\/|\/$/g, '')}`);
+  const params = Object.fromEntries([...url.searchParams].map(([name, value]) => [name, typedValue(value)]));
+  if (path === '/practice' && typeof params.params === 'object' && params.params) {
+    params.params = withoutSharedSource(params.params);
+  }
+  return { path, params: Object.keys(params).length > 0 ? params : undefined };
+}

@@ -1,0 +1,65 @@
+import { type LoadPage, lazyPage } from './lazyPage';
+
+const soon: LoadPage = async () => (await import('./ComingSoonPage')).ComingSoonPage;
+
+/** The pages by their route path. Each is a download of its own in the browser. */
+export const pageImports: Record<string, LoadPage> = {
+  '/practice': soon,
+  '/course': soon,
+  '/course/ipa': soon,
+  '/course/talk': soon,
+  '/course/ipa-single': soon,
+  '/course/listen': soon,
+  '/video': soon,
+  '/help': soon,
+  '/help/info': soon,
+  '/help/video': soon,
+  '/game/chat': soon,
+  '/game/group': soon,
+  '/game/pull': soon,
+  '/game/info': soon,
+  '/studyPlan': soon,
+  '/wordPlan/1': soon,
+  '/wordPlan/2': soon,
+  '/wordPlan/3': soon,
+  '/wordPlan/4': soon,
+  '/word/worksheet': soon,
+  '/word/worksheet-download': soon,
+  '/wordbank': soon,
+  '/wordbank/words': soon,
+  '/wordbank/sheet': soon,
+  '/photobook': soon,
+  '/photobook/edit': soon,
+  '/photobook/detail': soon,
+  '/photoarticle': soon,
+  '/photoarticle/edit': soon,
+  '/photoarticle/detail': soon,
+  '/studyGuide/1': soon,
+  '/studyGuide/2': soon,
+  '/studyGuide/3': soon,
+  '/studyGuide/4': soon,
+  '/account': soon,
+  '/account/study': soon,
+  '/account/grade': soon,
+  '/account/feedback': soon,
+  '/account/agreement': soon,
+  '/account/weixin': soon,
+  '/document': async () => (await import('@/net/login/DocumentPage')).DocumentPage,
+  '/webview': async () => (await import('@/ui/WebViewPage')).WebViewPage,
+  '/favorite': soon,
+  '/dictionary': soon,
+  '/wrongQuestion': soon,
+  '/videoBook': soon,
+  '/oralBook': soon,
+  '/aiEvaluation': soon,
+  '/report': soon,
+  '/report/info': soon,
+};
+
+/** The sign-in page and the tabs. */
+export const login = lazyPage(async () => (await import('@/net/login/LoginScreen')).LoginScreen);
+export const study = lazyPage(soon);
+export const word = lazyPage(soon);
+export const discover = lazyPage(soon);
+export const game = lazyPage(soon);
+export const mine = lazyPage(soon);

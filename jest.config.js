@@ -18,6 +18,8 @@ module.exports = {
           },
         ],
       },
+      // These come as ES modules only.
+      transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
       moduleNameMapper: alias,
     },
     {

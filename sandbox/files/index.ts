@@ -1,11 +1,15 @@
 import { statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { join, sep } from 'node:path';
+import { join } from 'node:path';
 import { type Received, type Reply, text } from '../http/message.ts';
 import type { World } from '../world.ts';
 import { contentType } from './types.ts';
 
-const ROOT = join(import.meta.dirname, '../static');
+// The storage holds the pictures that the app carries too: shared cards show them from there.
+const FOLDERS = [
+  { prefix: '', folder: join(import.meta.dirname, '../static/') },
+  { prefix: 'assets/', folder: join(import.meta.dirname, '../../src/assets/img/') },
+];
 
 /** The static storage. What pupils uploaded is read back from the same addresses. */
 export class StaticFiles {
@@ -41,12 +45,14 @@ function uploaded({ store }: World, key: string): { bytes?: Buffer; copyOf?: str
   return row ? { copyOf: row.copyOf as string } : {};
 }
 
-/** The file behind a storage path; nothing outside the storage's own folder. */
+/** The file behind a storage path; nothing outside the storage's own folders. */
 function locate(path: string): string | undefined {
-  const file = join(ROOT, path);
-  if (!file.startsWith(ROOT + sep) || file.includes('\0')) return undefined;
-  return statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
+  return FOLDERS.filter(({ prefix }) => path.startsWith(prefix))
+    .map(({ prefix, folder }) => ({ folder, file: join(folder, path.slice(prefix.length)) }))
+    .find(({ folder, file }) => file.startsWith(folder) && !file.includes('\0') && isFile(file))?.file;
 }
+
+const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** Players ask for a sound or a video piece by piece, and can't move within one that comes whole. */
 export function part(body: Buffer, type: string, range?: string): Reply {

@@ -7,6 +7,8 @@ export const AgreementMap = {
 
 export type DocumentType = keyof typeof AgreementMap;
 
+export const documentTypes = Object.keys(AgreementMap) as DocumentType[];
+
 /** The type can come from a link and becomes part of a path: anything that isn't a plain name is nothing. */
 export function readDocumentType(param: unknown): string {
   const type = param === undefined || param === null ? 'service' : String(param);

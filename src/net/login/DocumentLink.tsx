@@ -1,0 +1,22 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { router } from '@/base/router';
+import { Colors } from '@/ui/theme';
+import { AgreementMap, type DocumentType } from './documents';
+
+interface DocumentLinkProps {
+  type: DocumentType;
+  name?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export function DocumentLink({ type, name = AgreementMap[type], style }: DocumentLinkProps) {
+  return (
+    <Text
+      role="link"
+      onPress={() => router.navigate('/document', { docType: type })}
+      style={[style, { color: Colors.light.tint }]}
+    >
+      {`《${name}》`}
+    </Text>
+  );
+}

@@ -1,0 +1,4 @@
+export interface LogoProps {
+  width: number;
+  height: number;
+}

@@ -1,0 +1,22 @@
+import { APPLE_SIGN_IN_CANCELED, type AppleSignIn } from '@/platform/appleSignIn.types';
+import type { ToastParams } from '@/ui/toast';
+
+export interface AppleSignInParts {
+  appleSignIn: Pick<AppleSignIn, 'signIn'>;
+  toast: { show(toast: ToastParams): void };
+}
+
+/** What Apple vouches for, or nothing when the pupil closed the sheet or it failed. */
+export async function requestAppleCredential({ appleSignIn, toast }: AppleSignInParts) {
+  try {
+    const { identityToken, fullName } = await appleSignIn.signIn();
+    if (!identityToken) throw new Error('Apple 登录失败：未获取到 identityToken');
+    return { identityToken, fullName: JSON.stringify(fullName) };
+  } catch (error) {
+    const { code, message } = error as { code?: string; message?: string };
+    if (code === APPLE_SIGN_IN_CANCELED) return undefined;
+    console.warn('Apple login failed', error);
+    toast.show({ text: message || 'Apple 登录失败，请重试', showIndicator: false });
+    return undefined;
+  }
+}

@@ -1,0 +1,14 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { isAndroid } from '@/base/device';
+import { hasAgreedPrivacy, markPrivacyAgreed } from '../wechat';
+import { AgreementGate } from './AgreementGate';
+
+/** Shared by all visits of the sign-in page: a box that was ticked stays ticked while the app runs. */
+const gate = new AgreementGate({ asksOnEntry: isAndroid, hasAgreedPrivacy, markPrivacyAgreed });
+
+export function useAgreementGate() {
+  useEffect(gate.enter, []);
+  const { agreed, asking } = useSyncExternalStore(gate.subscribe, gate.current, gate.current);
+  const { pass, refuse, confirm, settle, tick } = gate;
+  return { agreed, asking, pass, refuse, confirm, settle, tick };
+}

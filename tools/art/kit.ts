@@ -2,7 +2,7 @@
 // All helpers return SVG text; a drawing is a string joined from them.
 
 /** A picture to be rendered; `file` is relative to the repository and its ending decides the format. */
-export type Picture = { file: string; svg: string; width: number; height: number };
+export type Picture = { file: string; svg: string; width: number; height: number; quality?: number };
 
 /** The three tones of a form: base, shade on the lower right, light on the upper left. */
 export type Tone = readonly [base: string, dark: string, light: string];

@@ -18,7 +18,9 @@ async function encode(picture: Picture): Promise<Buffer> {
   const image = sharp(drawing.asPng()).resize(picture.width, picture.height);
   switch (extname(picture.file)) {
     case '.webp':
-      return image.webp({ quality: 80, alphaQuality: 90, effort: 6, smartSubsample: true }).toBuffer();
+      return image
+        .webp({ quality: picture.quality ?? 80, alphaQuality: 90, effort: 6, smartSubsample: true })
+        .toBuffer();
     case '.jpg':
       return image.flatten({ background: '#FFFFFF' }).jpeg({ quality: 86, mozjpeg: true }).toBuffer();
     case '.png':

@@ -494,14 +494,15 @@ export const pictures: Picture[] = [
     ),
     tile(
       fill('M0 0H240V240H0Z', '#C9F2DC'),
-      line('M-10 52Q120 30 250 58', tones.brown[0], 14),
-      leaf(40, 44, 40, -40),
-      leaf(196, 46, 40, 50),
-      leaf(212, 56, 36, 140, tones.darkGreen),
-      line('M104 48C80 70 96 96 120 96', tones.cocoa[0], 10),
-      line('M84 48V150M156 48V150', tones.brown[0], 15),
-      put(sitting(tones.brown, '#FFE3C4'), { x: 120, y: 138, scale: 0.9 }),
-      put(monkeyHead(), { x: 120, y: 122, scale: 0.92 }),
+      leaf(-6, 40, 70, 110, tones.darkGreen) +
+        leaf(246, 20, 80, -120) +
+        leaf(120, -16, 60, 170) +
+        leaf(170, -14, 56, 200, tones.darkGreen),
+      put(monkey(), { x: 78, y: 116, scale: 0.82 }),
+      put(monkey(), { x: 178, y: 138, scale: 0.54 }),
+      line('M-10 190Q120 176 250 192', tones.brown[0], 20),
+      line('M-10 196Q120 182 250 198', tones.brown[1], 6),
+      leaf(30, 196, 44, 160) + leaf(126, 190, 36, 200, tones.darkGreen) + leaf(210, 196, 44, 150),
     ),
   ),
   ...word(

@@ -8,12 +8,13 @@ import {
   type Picture,
   put,
   soft,
+  sparkle,
   type Tone,
   tones,
   turned,
   within,
 } from '../kit.ts';
-import { catHead, dogHead, panda, rabbit } from './animals.ts';
+import { catHead, dog, dogHead, panda, rabbit } from './animals.ts';
 import { dotted, meadow, plain, room, snowfield, stand, tile, word } from './scenes.ts';
 
 const PASTEL = '#FFE3EA';
@@ -34,11 +35,12 @@ export function hat(ribbon: Tone = tones.red): string {
     }),
     within(
       'M-50 32C-54 -24 -38 -56 0 -56C38 -56 54 -24 50 32Q0 50 -50 32Z',
-      fill('M-60 2Q0 22 60 2V30Q0 50 -60 30Z', ribbon[0]) + fill('M26 0H60V40H22Z', ribbon[1], 0.7),
+      fill('M-60 2Q0 22 60 2V30Q0 50 -60 30Z', ribbon[0]),
     ),
-    fill(soft('26 22 60 8 58 36', 6), ribbon[1]) +
-      fill(soft('30 26 54 52 36 56', 5), ribbon[0]) +
-      dot(29, 24, 7, ribbon[2]),
+    fill(soft('28 26 42 62 54 50', 5), ribbon[1]) + fill(soft('28 26 24 64 12 54', 5), ribbon[1]),
+    form(soft('28 26 60 10 60 44', 8), ribbon, { shade: 4, light: 3 }),
+    form(soft('28 26 -4 14 -2 46', 8), ribbon, { shade: 4, light: 3 }),
+    dot(28, 27, 8, ribbon[1]),
   ].join('');
 }
 
@@ -85,7 +87,7 @@ export function shoe(tone: Tone = tones.red): string {
         fill('M56 0C30 10 36 40 44 60H100V-10Z', '#FFFFFF') + fill('M-84 -10Q-60 -8 -58 20V50H-90Z', tone[1]),
     }),
     line('M-20 -22L-34 -8M-6 -12L-18 4M10 -4L0 12', '#FFFFFF', 6),
-    line('M-44 30Q-16 34 4 18Q-8 6 -30 12', tones.gold[0], 7),
+    sparkle(-34, 12, 15, '#FFCE7A'),
     form(box(-90, 38, 182, 24, 11), tones.white, { shade: 6, light: 0 }),
     line('M-74 52H76', '#C9D6E3', 3),
   ].join('');
@@ -161,19 +163,20 @@ export function dress(tone: Tone = tones.coral): string {
 
 export function sock(tone: Tone = tones.green): string {
   const d = 'M-48 -84H16V8C16 20 30 26 50 30C88 38 88 84 50 84H0C-34 84 -48 62 -48 30Z';
+  const pale = '#FFF6E5';
   return (
-    form(d, tones.cream, {
+    form(d, tone, {
       shade: 9,
       light: 0,
       inner:
-        fill('M-60 -48H30V-32H-60ZM-60 -16H30V0H-60Z', tone[0]) +
-        dot(-44, 62, 32, tone[0]) +
-        fill(oval(84, 58, 34, 40), tone[0]),
+        fill('M-60 -48H30V-34H-60ZM-60 -18H30V-4H-60Z', pale) +
+        dot(-44, 62, 32, pale) +
+        fill(oval(84, 58, 34, 40), pale),
     }) +
-    form(box(-53, -90, 74, 28, 9), tone, {
+    form(box(-53, -90, 74, 28, 9), [tone[2], tone[0], '#FFFFFF'], {
       shade: 6,
-      light: 4,
-      inner: line('M-36 -92V-60M-20 -92V-60M-4 -92V-60M12 -92V-60', tone[1], 3),
+      light: 3,
+      inner: line('M-36 -92V-60M-20 -92V-60M-4 -92V-60M12 -92V-60', tone[0], 3),
     })
   );
 }
@@ -234,7 +237,7 @@ export const pictures: Picture[] = [
   ...word(
     'hat',
     plain(PASTEL, put(hat(), { y: 18 }), 70),
-    tile(meadow(), stand(rabbit(), 120, 142, 0.86), put(hat(tones.purple), { x: 120, y: 82, scale: 0.72 })),
+    tile(meadow(), stand(dog(), 120, 142, 0.86), put(hat(tones.purple), { x: 120, y: 64, scale: 0.6 })),
     tile(
       dotted('#BFE6FF'),
       put(hat(), { x: 78, y: 70, scale: 0.66 }),
@@ -275,10 +278,8 @@ export const pictures: Picture[] = [
     plain(PASTEL, coat(), 60),
     tile(
       rail,
-      put(hanger, { x: 76, y: 134, scale: 0.86 }),
-      put(coat(tones.red), { x: 76, y: 134, scale: 0.82 }),
-      put(hanger, { x: 172, y: 134, scale: 0.86 }),
-      put(coat(tones.green), { x: 172, y: 134, scale: 0.82 }),
+      put(hanger + coat(tones.red), { x: 64, y: 122, scale: 0.66 }),
+      put(hanger + coat(tones.green), { x: 176, y: 122, scale: 0.66 }),
     ),
     tile(
       snowfield(),
@@ -291,8 +292,8 @@ export const pictures: Picture[] = [
     plain(PASTEL, dress(), 60),
     tile(
       rail,
-      put(hanger + dress(tones.lilac), { x: 74, y: 136, scale: 0.82 }),
-      put(hanger + dress(tones.mint), { x: 174, y: 136, scale: 0.82 }),
+      put(hanger + dress(tones.lilac), { x: 64, y: 122, scale: 0.66 }),
+      put(hanger + dress(tones.mint), { x: 176, y: 122, scale: 0.66 }),
     ),
     tile(
       meadow(),
@@ -320,7 +321,7 @@ export const pictures: Picture[] = [
   ...word(
     'scarf',
     plain(PASTEL, put(scarf(), { y: 6 }), 0),
-    tile(snowfield(), stand(panda(), 120, 128, 0.98), put(scarf(tones.red), { x: 120, y: 160, scale: 0.56 })),
+    tile(snowfield(), stand(panda(), 120, 128, 0.98), put(scarf(tones.red), { x: 120, y: 180, scale: 0.52 })),
     tile(
       rail,
       ...[tones.green, tones.gold, tones.purple].map((tone, i) =>

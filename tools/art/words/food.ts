@@ -21,7 +21,7 @@ import {
   turned,
   within,
 } from '../kit.ts';
-import { lemonSlice, orange, orangeHalf } from './fruit.ts';
+import { basket, lemonSlice, orange, orangeHalf } from './fruit.ts';
 import { dotted, gingham, meadow, plain, plate, sea, stand, table, tile, word } from './scenes.ts';
 
 const PASTEL = '#FFEFC9';
@@ -286,6 +286,48 @@ const steam = (x: number, y: number) =>
     5,
   );
 
+/** A rice ball with its strip of seaweed. */
+function riceBall(smiling = true): string {
+  const d = soft('0 -70 78 66 -78 66', 44);
+  return (
+    form(d, MILKY, { shade: 9, light: 0, inner: fill('M-26 30H26V80H-26Z', tones.ink[0]) }) +
+    (smiling ? face(0, 2, { scale: 1.2 }) : '')
+  );
+}
+
+/** A bowl of noodles seen from above. */
+function noodleSoup(): string {
+  const swirl = (x: number, y: number, turn: number) =>
+    put(
+      [34, 25, 16, 7]
+        .map((r) =>
+          line(
+            `M${-r} 0A${r} ${r * 0.8} 0 0 1 ${r} 0A${r} ${r * 0.8} 0 0 1 ${-r * 0.4} ${r * 0.7}`,
+            '#FFDC85',
+            6,
+          ),
+        )
+        .join(''),
+      { x, y, turn },
+    );
+  return [
+    fill(oval(3, 7, 92, 92), '#11181C', 0.08),
+    form(oval(0, 0, 92), tones.red, { shade: 8, light: 5 }),
+    dot(0, 0, 78, '#F2A24A'),
+    dot(0, 0, 74, '#F7B65C'),
+    swirl(-30, -22, 0) + swirl(26, -34, 80) + swirl(-12, 30, 190) + swirl(36, 20, 260),
+    put(eggHalf(), { x: -36, y: 26, scale: 0.5, turn: -60 }),
+    put(eggHalf(), { x: -12, y: 46, scale: 0.5, turn: -30 }),
+    leaf(20, 44, 34, 70) + leaf(20, 44, 34, 20, tones.darkGreen) + leaf(20, 44, 28, 120),
+    [
+      [28, -30],
+      [48, -16],
+    ]
+      .map(([x, y]) => form(oval(x!, y!, 15), tones.pink, { shade: 3, light: 0 }) + dot(x!, y!, 6, '#FF8684'))
+      .join(''),
+  ].join('');
+}
+
 export const pictures: Picture[] = [
   ...word(
     'bread',
@@ -322,15 +364,10 @@ export const pictures: Picture[] = [
     ),
     tile(
       table('#FFE1DC'),
-      put(egg({ smiling: true }), { x: 66, y: 112, scale: 0.46 }),
-      put(egg({ tone: MILKY }), { x: 120, y: 104, scale: 0.5 }),
-      put(egg({ smiling: true }), { x: 174, y: 112, scale: 0.46 }),
-      shadow(120, 206, 88),
-      form(soft('28 140 212 140 192 204 48 204', 18), ['#F3CF86', '#DFB25C', '#FBE3B3'], {
-        shade: 9,
-        light: 4,
-        inner: line('M20 160L60 152M70 176L120 158M130 186L186 164M60 196L96 184', '#DFB25C', 4),
-      }),
+      put(egg({ smiling: true }), { x: 66, y: 92, scale: 0.54 }),
+      put(egg({ tone: MILKY }), { x: 120, y: 84, scale: 0.58 }),
+      put(egg({ smiling: true }), { x: 174, y: 92, scale: 0.54 }),
+      stand(basket(), 120, 130, 0.98),
     ),
     tile(
       gingham('#BFE6FF'),
@@ -343,12 +380,18 @@ export const pictures: Picture[] = [
   ...word(
     'rice',
     plain(PASTEL, rice() + chopsticks(64, -50, 40), 60),
-    tile(table('#FFE1DC'), steam(96, 70), stand(rice(tones.red), 120, 140, 0.92, 60)),
+    tile(
+      table('#FFE1DC'),
+      steam(44, 90) + steam(146, 82),
+      stand(rice(tones.red), 68, 132, 0.6, 60),
+      stand(rice(tones.green), 168, 146, 0.66, 60),
+    ),
     tile(
       gingham('#BFEBD3'),
-      stand(rice(tones.green), 72, 88, 0.58, 0),
-      stand(rice(tones.purple), 160, 158, 0.66, 0),
-      chopsticks(184, 60, 30),
+      plate(120, 122, 106, '#FF8684') + dot(120, 122, 86, '#BFE6FF'),
+      put(riceBall(), { x: 120, y: 78, scale: 0.62 }),
+      put(riceBall(), { x: 76, y: 152, scale: 0.62 }),
+      put(riceBall(), { x: 164, y: 152, scale: 0.62 }),
     ),
   ),
   ...word(
@@ -424,11 +467,15 @@ export const pictures: Picture[] = [
   ...word(
     'noodles',
     plain(PASTEL, noodles(), 60),
-    tile(table('#D6F0FF'), stand(noodles(tones.purple), 120, 136, 0.96, 60)),
     tile(
-      gingham('#FFB3AE'),
-      stand(noodles(tones.sky), 76, 88, 0.6, 0),
-      stand(noodles(tones.green), 160, 164, 0.68, 0),
+      gingham('#BFE6FF'),
+      put(noodleSoup(), { x: 108, y: 122 }),
+      put(chopsticks(0, 0, 0), { x: 222, y: 124, scale: 1.3, turn: 8 }),
+    ),
+    tile(
+      table('#D6F0FF'),
+      stand(noodles(tones.purple), 72, 122, 0.6, 60),
+      stand(noodles(tones.green), 166, 146, 0.68, 60),
     ),
   ),
 ];

@@ -211,7 +211,7 @@ export function watermelon(): string {
 
 /** A wicker basket whose rim lies at y = 0. */
 export function basket(): string {
-  const d = soft('-86 0 86 0 68 72 -68 72', 14);
+  const d = soft('-86 0 86 0 68 84 -68 84', 14);
   const weave = [16, 34, 52]
     .map((y) => line(`M-90 ${y}${'q9 -8 18 0t18 0'.repeat(5)}`, tones.cocoa[0], 3))
     .join('');

@@ -19,7 +19,7 @@ import {
   turned,
   within,
 } from '../kit.ts';
-import { catHead, dogHead, rabbit } from './animals.ts';
+import { cat, catHead, dogHead, rabbit } from './animals.ts';
 import { daisy, dotted, meadow, night, plain, room, stand, table, tile, word } from './scenes.ts';
 
 const PASTEL = '#FFE8CF';
@@ -205,11 +205,11 @@ export function kite(
 
 const nightView =
   fill('M-90 -90H90V90H-90Z', '#5A52C9') +
-  dot(28, -24, 18, '#FFD666') +
-  dot(36, -29, 15, '#5A52C9') +
+  dot(26, 32, 18, '#FFD666') +
+  dot(34, 27, 15, '#5A52C9') +
   sparkle(-34, -30, 7, '#FFE2AE') +
   sparkle(-20, 28, 6, '#FFFFFF') +
-  sparkle(36, 34, 5, '#FFE2AE');
+  sparkle(16, -32, 5, '#FFE2AE');
 
 /** A wall of bricks with a strip of ground. */
 const bricks = (wall: string, joint: string) =>
@@ -271,7 +271,7 @@ export const pictures: Picture[] = [
       bricks('#D6F0FF', '#BFE0F7'),
       fill('M62 208V84C62 50 86 32 120 32C154 32 178 50 178 84V208Z', '#FFEFD0'),
       fill('M74 208V86C74 58 92 44 120 44C148 44 166 58 166 86V208Z', '#7B5B8C'),
-      put(catHead(), { x: 126, y: 156, scale: 0.56 }),
+      put(cat(), { x: 124, y: 160, scale: 0.56 }),
       form(soft('74 62 74 208 34 224 34 50', 6), tones.coral, { shade: 5, light: 4 }),
       fill(soft('64 82 64 126 44 128 44 78', 4), '#F0605D') +
         fill(soft('64 142 64 192 44 202 44 146', 4), '#F0605D') +
@@ -287,15 +287,9 @@ export const pictures: Picture[] = [
     ),
     tile(
       bricks('#FFE2AE', '#FFD28A'),
-      put(
-        window(
-          fill('M-90 -90H90V90H-90Z', '#8FA9C9') + put(catHead(), { x: 0, y: 24, scale: 0.78 }),
-          tones.green,
-        ),
-        { x: 120, y: 108, scale: 0.94 },
-      ),
-      pot(60, 216),
-      pot(180, 216),
+      put(window(undefined, tones.green), { x: 120, y: 100, scale: 0.98 }),
+      put(cat(), { x: 94, y: 118, scale: 0.6 }),
+      put(pot(0, 0), { x: 166, y: 166, scale: 0.9 }),
     ),
   ),
   ...word(
@@ -328,7 +322,7 @@ export const pictures: Picture[] = [
       dot(120, 104, 108, '#7D77DE'),
       dot(120, 104, 78, '#A29DEB'),
       fill('M0 196H240V240H0Z', '#8A5A3B'),
-      stand(lamp(tones.coral), 120, 112, 0.98, 0),
+      stand(lamp(tones.coral, false), 120, 112, 0.98, 0),
     ),
     tile(
       table('#E3F6EA'),
@@ -353,20 +347,15 @@ export const pictures: Picture[] = [
     'clock',
     plain(PASTEL, clock()),
     tile(
-      room('#E3F6EA', '#F3D3AE', ''),
-      fill(oval(124, 94, 72, 72), '#11181C', 0.08),
-      form(oval(120, 88, 72), tones.brown, { shade: 8, light: 5 }),
-      dot(120, 88, 58, '#FFFFFF'),
-      ...[
-        ['12', 120, 56],
-        ['3', 162, 96],
-        ['6', 120, 138],
-        ['9', 78, 96],
-      ].map(([, x, y]) => dot(x as number, (y as number) - 8, 6, '#FD9700')),
-      line('M120 88V56', INK, 8),
-      line('M120 88H146', tones.red[0], 7),
-      dot(120, 88, 6, INK),
-      put(catHead(), { x: 120, y: 214, scale: 0.56 }),
+      room('#D3EDDD', '#F3D3AE', '', 196),
+      fill(oval(126, 102, 76, 76), '#11181C', 0.08),
+      form(oval(120, 96, 76), tones.brown, { shade: 8, light: 5 }),
+      dot(120, 96, 62, '#FFFFFF'),
+      [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]
+        .map((i) => turned(dot(120, 46, i % 3 ? 3 : 6, i % 3 ? '#FFCE7A' : '#FD9700'), i * 30, 120, 96))
+        .join(''),
+      line('M120 96L96 82', INK, 8) + line('M120 96V58', tones.red[0], 6) + dot(120, 96, 6, INK),
+      pot(36, 226) + pot(204, 226),
     ),
     tile(
       table('#E4E2FF'),

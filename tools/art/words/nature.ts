@@ -20,7 +20,7 @@ import {
 import { duck } from './animals.ts';
 import { umbrella } from './clothes.ts';
 import { house } from './home.ts';
-import { dotted, meadow, night, plain, snowfield, stand, street, table, tile, word } from './scenes.ts';
+import { dotted, meadow, night, plain, snowfield, stand, table, tile, word } from './scenes.ts';
 
 const PASTEL = '#D3EBFF';
 const SUN: Tone = ['#FFC53D', '#FDA416', '#FFE08A'];
@@ -248,7 +248,7 @@ export const pictures: Picture[] = [
     'cloud',
     plain('#B5DEFF', put(cloud(), { y: 4 }), 0),
     tile(
-      meadow('#A9D9FF'),
+      meadow('#A9D9FF', undefined, false),
       put(cloud(), { x: 92, y: 70, scale: 0.72 }),
       put(cloud({ smiling: false }), { x: 190, y: 118, scale: 0.4 }),
     ),
@@ -263,15 +263,31 @@ export const pictures: Picture[] = [
     'rain',
     plain(PASTEL, rain(), 0),
     tile(
-      street('#C3D3E2'),
-      put(cloud({ tone: GREY, smiling: false }), { x: 70, y: 24, scale: 0.8 }),
-      put(cloud({ tone: GREY, smiling: false }), { x: 190, y: 18, scale: 0.8 }),
-      rainfall,
-      fill(oval(150, 206, 56, 11), '#BFE0F7'),
-      fill(oval(60, 226, 40, 8), '#BFE0F7'),
+      fill('M0 0H240V240H0Z', '#DCE8F2'),
+      fill(oval(120, 250, 200, 62), '#93D3AA'),
+      fill(oval(120, 212, 84, 13), '#BFE6FF'),
+      `<ellipse cx="96" cy="211" rx="26" ry="5" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
+      `<ellipse cx="158" cy="214" rx="20" ry="4" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
+      put(cloud({ tone: GREY }), { x: 70, y: 62, scale: 0.6 }),
+      put(cloud({ tone: GREY }), { x: 172, y: 54, scale: 0.6 }),
+      [
+        [28, 116],
+        [62, 124],
+        [98, 114],
+        [136, 110],
+        [172, 120],
+        [208, 108],
+        [44, 158],
+        [82, 164],
+        [118, 152],
+        [154, 160],
+        [194, 152],
+      ]
+        .map(([x, y]) => drop(x!, y!, 0.8))
+        .join(''),
     ),
     tile(
-      meadow('#C9DDEC', ['#93D3AA', '#77C592']),
+      meadow('#C9DDEC', ['#93D3AA', '#77C592'], false),
       rainfall,
       stand(duck(), 112, 160, 0.62),
       put(umbrella(tones.red), { x: 136, y: 90, scale: 0.84, turn: 6 }),

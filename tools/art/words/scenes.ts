@@ -32,9 +32,13 @@ export function stand(thing: string, x: number, y: number, scale = 1, wide = 66)
   return put((wide ? shadow(4, GROUND, wide) : '') + thing, { x, y, scale });
 }
 
+export function plainGround(color: string): string {
+  return paint(color) + dot(120, 120, 98, '#FFFFFF', 0.42);
+}
+
 /** The main picture: the thing alone on the pastel colour of its topic. */
 export function plain(color: string, thing: string, wide = 66): string {
-  return tile(paint(color), dot(120, 120, 98, '#FFFFFF', 0.42), stand(thing, 120, 118, 1, wide));
+  return tile(plainGround(color), stand(thing, 120, 118, 1, wide));
 }
 
 /** A plain ground with a pattern of small dots, for rows and groups. */
@@ -59,11 +63,14 @@ export function daisy(x: number, y: number, r = 6, color = '#FFFFFF', heart = '#
 }
 
 /** Sky, hills and a meadow that starts at about y = 150. */
-export function meadow(sky = '#D6F0FF', grass: readonly [string, string] = ['#A5E3B8', '#82D59C']): string {
+export function meadow(
+  sky = '#D6F0FF',
+  grass: readonly [string, string] = ['#A5E3B8', '#82D59C'],
+  clouds = true,
+): string {
   return [
     paint(sky),
-    cloud(52, 44, 0.62),
-    cloud(196, 66, 0.48),
+    clouds ? cloud(52, 44, 0.62) + cloud(196, 66, 0.48) : '',
     fill(oval(54, 196, 130, 62), grass[0], 0.75),
     fill(oval(190, 238, 190, 92), grass[1]),
     fill(oval(30, 262, 160, 86), grass[0]),
@@ -196,13 +203,14 @@ export function classroom(chalk = ''): string {
   ].join('');
 }
 
-/** The three pictures of a word; the main one is shown largest. */
+/** The three pictures of a word; the main one is shown largest. A lesson loads dozens, so they stay small. */
 export function word(name: string, main: string, first: string, second: string): Picture[] {
   const picture = (ending: string, drawing: string, side: number) => ({
     file: `sandbox/static/assets/sample/words/${name}${ending}.webp`,
     svg: drawing,
     width: side,
     height: side,
+    quality: 74,
   });
-  return [picture('', main, 360), picture('1', first, 270), picture('2', second, 270)];
+  return [picture('', main, 320), picture('1', first, 260), picture('2', second, 260)];
 }

@@ -17,7 +17,6 @@ import {
   turned,
   within,
 } from '../kit.ts';
-import { catHead } from './animals.ts';
 import { classroom, dotted, meadow, plain, room, stand, table, tile, word } from './scenes.ts';
 
 const PASTEL = '#E4E2FF';
@@ -201,11 +200,7 @@ const paper = (x: number, y: number, turn: number, scale = 1) =>
     { x, y, turn, scale },
   );
 
-const sums = line(
-  'M56 58V88M41 73H71M96 62Q106 50 114 60Q120 70 96 90H118M140 68H160M140 80H160M182 58L176 88',
-  '#FFFFFF',
-  5,
-);
+const writing = line('M46 52H86M46 72H76M150 52H194M160 72H194M164 92H188', '#FFFFFF', 5);
 
 export const pictures: Picture[] = [
   ...word(
@@ -221,7 +216,7 @@ export const pictures: Picture[] = [
           inner: fill(`M${150 + (i % 2) * 10} ${178 - i * 28}h60v20h-60Z`, '#FFF6E5'),
         }),
       ),
-      put(catHead(), { x: 116, y: 52, scale: 0.78 }),
+      put(openBook(tones.green), { x: 114, y: 58, scale: 0.5 }),
     ),
     tile(
       dotted('#FFE2AE'),
@@ -266,19 +261,19 @@ export const pictures: Picture[] = [
     tile(
       dotted('#FFE2AE'),
       put(turned(ruler(), 32, 0, 0), { x: 120, y: 162 }),
-      put(turned(pencil(tones.red), 90, 0, 0), { x: 120, y: 96, scale: 0.86 }),
+      put(turned(pencil(tones.red), 90, 0, 0), { x: 120, y: 92, scale: 0.86 }),
     ),
     tile(
       dotted('#FFD9D6'),
-      put(turned(ruler(tones.gold), 74, 0, 0), { x: 70, y: 120 }),
-      put(turned(ruler(tones.green), 4, 0, 0), { x: 154, y: 82, scale: 0.66 }),
-      put(turned(ruler(tones.purple), 60, 0, 0), { x: 156, y: 164, scale: 0.66 }),
+      ...[tones.gold, tones.green, tones.purple].map((tone, i) =>
+        put(ruler(tone), { x: 70 + i * 50, y: 70 + i * 50, scale: 0.76 }),
+      ),
     ),
   ),
   ...word(
     'bag',
     plain(PASTEL, bag()),
-    tile(classroom(sums), stand(bag(tones.purple), 120, 146, 0.86)),
+    tile(classroom(writing), stand(bag(tones.purple), 120, 146, 0.86)),
     tile(meadow(), stand(bag(tones.sky), 78, 134, 0.66), stand(bag(), 166, 142, 0.72)),
   ),
   ...word(
@@ -288,7 +283,7 @@ export const pictures: Picture[] = [
       fill('M0 0H240V240H0Z', '#FFF1D6'),
       form(box(30, 16, 180, 84, 8), tones.brown, { shade: 4, light: 3 }),
       fill(box(38, 24, 164, 68, 4), '#2F8F66'),
-      put(sums, { x: 4, y: -12 }),
+      put(writing, { x: 4, y: -14 }),
       fill('M0 182H240V240H0Z', '#F0C795'),
       stand(desk(), 120, 140, 0.88, 84),
     ),
@@ -304,11 +299,7 @@ export const pictures: Picture[] = [
   ...word(
     'chair',
     plain(PASTEL, chair(), 72),
-    tile(
-      room('#FFE9DC', '#F3D3AE', '#BFEBD3'),
-      stand(chair(tones.purple), 112, 126, 0.86, 72),
-      put(catHead(), { x: 106, y: 96, scale: 0.5 }),
-    ),
+    tile(room('#FFE9DC', '#F3D3AE', '#BFEBD3'), stand(chair(tones.purple), 112, 126, 0.86, 72)),
     tile(
       meadow(),
       stand(chair(tones.red), 66, 130, 0.56, 72),

@@ -18,7 +18,7 @@ import {
 } from '../kit.ts';
 import { catHead, dogHead, monkeyHead, pandaHead, rabbitHead, tigerHead } from './animals.ts';
 import { apple, orange } from './fruit.ts';
-import { meadow, night, plain, sea, stand, street, tile, word } from './scenes.ts';
+import { meadow, night, plain, plainGround, sea, stand, street, tile, word } from './scenes.ts';
 
 const PASTEL = '#DDF1FF';
 const GLASS = '#C5EAFF';
@@ -36,8 +36,8 @@ export function car(tone: Tone = tones.red, { taxi = false, driver = '' } = {}):
   ).join('');
   return [
     taxi
-      ? form(box(-20, -74, 46, 22, 6), tones.cream, { shade: 4, light: 0 }) +
-        [0, 1, 2, 3].map((i) => fill(`M${-14 + i * 9} ${i % 2 ? -68 : -62}h9v6h-9Z`, INK)).join('')
+      ? form(box(-22, -76, 48, 26, 7), tones.ink, { shade: 4, light: 3 }) +
+        [0, 1, 2, 3].map((i) => fill(`M${-16 + i * 9} ${i % 2 ? -70 : -63}h9v7h-9Z`, '#FFCE7A')).join('')
       : '',
     form(cabin, tone, { shade: 6, light: 4 }),
     fill('M-38 -6C-34 -32 -26 -42 -10 -42H-4V-6Z', GLASS) + fill('M6 -6V-42H14C28 -42 36 -30 43 -6Z', GLASS),
@@ -273,7 +273,7 @@ export const pictures: Picture[] = [
   ),
   ...word(
     'plane',
-    plain(PASTEL, plane(), 0),
+    plain(PASTEL, put(plane(), { scale: 1.08 }), 0),
     tile(
       fill('M0 0H240V240H0Z', '#8FD0FF'),
       cloud(60, 62, 0.8),
@@ -291,12 +291,7 @@ export const pictures: Picture[] = [
   ),
   ...word(
     'ship',
-    plain(
-      PASTEL,
-      put(ship(), { y: 8 }) +
-        fill('M-104 74q13 -12 26 0t26 0t26 0t26 0t26 0t26 0t26 0t26 0V96H-104Z', '#8FD3FF'),
-      0,
-    ),
+    tile(plainGround(PASTEL), put(ship(), { x: 120, y: 122 }), water(188, '#8FD3FF'), water(212, '#6CC5FF')),
     tile(sea(), put(ship(tones.purple), { x: 122, y: 120, scale: 0.92 }), water(184, '#6CC5FF')),
     tile(
       fill('M0 0H240V240H0Z', '#FFD9B0') + dot(62, 128, 34, '#FFF1D6'),
@@ -331,7 +326,7 @@ export const pictures: Picture[] = [
             .join(''),
       ),
       line('M14 226H52M92 226H130M170 226H208', '#FFFFFF', 5),
-      fill('M196 158L260 136V196Z', '#FFE691', 0.5),
+
       stand(car(TAXI, { taxi: true }), 112, 140, 0.9, 90),
     ),
   ),

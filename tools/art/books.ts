@@ -71,7 +71,7 @@ const firstTerm = schoolBook(
   '#BDE9FF',
   ['#8FDCB1', '#5CCB8E'],
   tones.green,
-  daisy(40, 344, 8) + daisy(268, 352, 8, '#FFE2AE', '#FD9700'),
+  daisy(34, 376, 8) + daisy(272, 380, 8, '#FFE2AE', '#FD9700'),
   shadow(104, 338, 44) + shadow(204, 338, 44),
   put(child({ style: 'tails', shirt: tones.coral, laughing: true, right: [26, 8] }), {
     x: 100,

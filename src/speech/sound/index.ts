@@ -1,0 +1,4 @@
+export type { SoundRequest } from './OneSound';
+export { audioMode, prepareSoundPlayback } from './playback';
+export { resolveRecordingSoundSource } from './source';
+export { useSafeSoundPlayer } from './useSafeSoundPlayer';

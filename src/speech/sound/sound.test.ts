@@ -1,0 +1,111 @@
+import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
+import { AudioMode } from './AudioMode';
+import { OneSound } from './OneSound';
+
+const settled = () => new Promise(setImmediate);
+
+function scripted() {
+  const player = new ScriptedSoundPlayer();
+  const mode = new AudioMode(player);
+  const sound = new OneSound<string>(player, mode.prepareSoundPlayback);
+  const counter = { start: jest.fn(), stop: jest.fn() };
+  const ends = { onEnd: jest.fn(), onLoadError: jest.fn() };
+  const latest = () => player.sounds.at(-1)!;
+  const load = async (error?: Error) => {
+    latest().loaded(error);
+    await settled();
+  };
+  return { player, mode, sound, counter, ends, latest, load };
+}
+
+describe('one sound', () => {
+  it('plays to its end, at the speed that was chosen before', async () => {
+    const { sound, counter, ends, latest, load } = scripted();
+    sound.setSpeed(0.8);
+    sound.play({ name: 'model', url: 'a.mp3', counter, ...ends });
+    expect([sound.current(), latest().state]).toEqual(['model', 'idle']);
+    await load();
+    expect(latest()).toMatchObject({ state: 'playing', speed: 0.8 });
+    expect(counter.start).toHaveBeenCalledTimes(1);
+
+    counter.stop.mockClear();
+    latest().end();
+    expect([sound.current(), latest().state]).toEqual([undefined, 'released']);
+    expect(counter.stop).toHaveBeenCalled();
+    expect(ends.onEnd).toHaveBeenCalledWith(true);
+  });
+
+  it.each([
+    { name: 'a stop', leave: ({ sound }: Scripted) => sound.stop() },
+    { name: 'another sound', leave: ({ sound }: Scripted) => sound.play({ name: 'next', url: 'b.mp3' }) },
+  ])('stays silent and changes nothing when it loads or ends after $name', async ({ leave }) => {
+    const all = scripted();
+    const { sound, ends, latest, counter } = all;
+    for (const step of ['loading', 'playing']) {
+      sound.play({ name: 'model', url: 'a.mp3', counter, ...ends });
+      const old = latest();
+      if (step === 'playing') await all.load();
+      leave(all);
+      const shown = sound.current();
+      old.loaded();
+      old.end();
+      await settled();
+      expect([old.state, sound.current()]).not.toContain('playing');
+      expect(sound.current()).toBe(shown);
+    }
+    expect(counter.start).toHaveBeenCalledTimes(1);
+    expect(ends.onEnd).not.toHaveBeenCalled();
+  });
+
+  it('tells of a sound that does not load, once', async () => {
+    const { sound, ends, load } = scripted();
+    sound.play({ url: 'a.mp3', ...ends });
+    await load(new Error('gone'));
+    await load(new Error('gone'));
+    expect(ends.onLoadError).toHaveBeenCalledTimes(1);
+    expect([sound.current(), ends.onEnd.mock.calls]).toEqual([undefined, []]);
+  });
+
+  it('shows the play button again when the browser refuses to play', async () => {
+    const { sound, ends, latest, load } = scripted();
+    sound.play({ url: 'a.mp3', ...ends });
+    await load();
+    latest().end(false);
+    expect(sound.current()).toBeUndefined();
+    expect(ends.onEnd).toHaveBeenCalledWith(false);
+  });
+
+  it('goes on after a pause, and starts over in a loop', async () => {
+    const { sound, latest, load } = scripted();
+    sound.play({ name: 'text', url: 'a.mp3', loop: true });
+    sound.pause();
+    await load();
+    expect([sound.current(), latest().state]).toEqual([undefined, 'paused']);
+    sound.resume();
+    expect([sound.current(), latest().state]).toEqual(['text', 'playing']);
+    latest().end();
+    expect([sound.current(), latest().state]).toEqual(['text', 'playing']);
+  });
+});
+
+it('keeps the audio output away from playback while somebody records', async () => {
+  const { player, mode } = scripted();
+  let restore = () => {};
+  player.restorePlayback = jest.fn(() => new Promise<void>((resolve) => (restore = resolve)));
+  const order: string[] = [];
+
+  void mode.prepareSoundPlayback();
+  const opening = mode.startRecording().then(() => order.push('recording'));
+  await settled();
+  order.push('restored');
+  restore();
+  await opening;
+  expect(order).toEqual(['restored', 'recording']);
+
+  void mode.prepareSoundPlayback();
+  expect(player.restorePlayback).toHaveBeenCalledTimes(1);
+  void mode.endRecording();
+  expect(player.restorePlayback).toHaveBeenCalledTimes(2);
+});
+
+type Scripted = ReturnType<typeof scripted>;

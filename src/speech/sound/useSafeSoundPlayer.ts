@@ -1,0 +1,14 @@
+import { useState, useSyncExternalStore } from 'react';
+import { soundPlayer } from '@/platform/soundPlayer';
+import { useLeaving } from '../useLeaving';
+import { OneSound } from './OneSound';
+import { prepareSoundPlayback } from './playback';
+
+/** The screen's one sound. It falls silent when another page covers the screen, and when the screen closes. */
+export function useSafeSoundPlayer<Name extends string = 'sound'>() {
+  const [sound] = useState(() => new OneSound<Name>(soundPlayer, prepareSoundPlayback));
+  useLeaving(sound.stop);
+  const playing = useSyncExternalStore(sound.subscribe, sound.current);
+  const { play, pause, resume, stop, setSpeed, position } = sound;
+  return { playing, play, pause, resume, stop, setSpeed, position };
+}

@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
 import { appState } from '@/platform/appState';
 import { toast } from '@/ui/toast';
 import { apiClient } from '../apiClient';
@@ -75,7 +76,7 @@ export function AuthProvider({
       if (mounted === auth) mounted = undefined;
     };
   }, [auth]);
-  const { loading, loggedIn } = useSyncExternalStore(auth.subscribe, auth.current, auth.current);
+  const { loading, loggedIn } = useStore(auth);
   return (
     <AuthContext value={{ loading, loggedIn, refresh: auth.refresh, logout: auth.logout }}>
       {children}

@@ -1,3 +1,5 @@
+import { Store } from '@/base/Store';
+
 export interface AgreementGateParts {
   /** On Android the question opens by itself until the agreement is stored. */
   asksOnEntry: boolean;
@@ -13,22 +15,13 @@ export interface AgreementState {
 }
 
 /** No sign-in starts before the agreement: one pressed too early waits for the guardian's answer. */
-export class AgreementGate {
-  private state: AgreementState = { agreed: false, asking: false };
-  private listeners = new Set<() => void>();
+export class AgreementGate extends Store<AgreementState> {
   private pending?: () => void;
   private confirmed = false;
 
-  constructor(private parts: AgreementGateParts) {}
-
-  current = () => this.state;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor(private parts: AgreementGateParts) {
+    super({ agreed: false, asking: false });
+  }
 
   /** The sign-in page opens; returns what to do when it closes. */
   enter = (): (() => void) => {
@@ -45,7 +38,7 @@ export class AgreementGate {
 
   /** Runs the sign-in, now or after the guardian's yes. */
   pass = (signIn: () => void): void => {
-    if (this.state.agreed) {
+    if (this.current().agreed) {
       signIn();
       return;
     }
@@ -80,7 +73,6 @@ export class AgreementGate {
   };
 
   private change(changes: Partial<AgreementState>) {
-    this.state = { ...this.state, ...changes };
-    for (const listener of [...this.listeners]) listener();
+    this.set({ ...this.current(), ...changes });
   }
 }

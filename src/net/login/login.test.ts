@@ -110,9 +110,7 @@ describe('signing in with a code to scan', () => {
     expect(auth.current()).toEqual({ qrcodeBase64: 'cGljdHVyZQ==', qrStatus: 'ready' });
     request.onScanned();
     expect(status()).toBe('scanned');
-    request.onFinish('');
-    request.onFinish('code');
-    request.onFinish('code');
+    for (const code of ['', 'code', 'code']) void request.onFinish(code);
     expect(status()).toBe('authorizing');
     await settled();
     expect(status()).toBe('authorized');

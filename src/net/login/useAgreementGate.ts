@@ -1,5 +1,6 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { isAndroid } from '@/base/device';
+import { useStore } from '@/base/Store';
 import { hasAgreedPrivacy, markPrivacyAgreed } from '../wechat';
 import { AgreementGate } from './AgreementGate';
 
@@ -8,7 +9,7 @@ const gate = new AgreementGate({ asksOnEntry: isAndroid, hasAgreedPrivacy, markP
 
 export function useAgreementGate() {
   useEffect(gate.enter, []);
-  const { agreed, asking } = useSyncExternalStore(gate.subscribe, gate.current, gate.current);
+  const { agreed, asking } = useStore(gate);
   const { pass, refuse, confirm, settle, tick } = gate;
   return { agreed, asking, pass, refuse, confirm, settle, tick };
 }

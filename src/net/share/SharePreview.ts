@@ -1,3 +1,5 @@
+import { Store } from '@/base/Store';
+
 export interface PreviewState {
   /** Local address of the picture that would be shared. */
   uri: string | null;
@@ -5,33 +7,21 @@ export interface PreviewState {
 }
 
 /** The picture of one share sheet, from being drawn until the sheet closes. */
-export class SharePreview {
-  private state: PreviewState = { uri: null, loading: false };
-  private listeners = new Set<() => void>();
+export class SharePreview extends Store<PreviewState> {
   private closed = false;
 
-  current = () => this.state;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor() {
+    super({ uri: null, loading: false });
+  }
 
   load = async (generateImage: () => Promise<string | null | undefined>): Promise<void> => {
-    this.change({ uri: null, loading: true });
+    this.set({ uri: null, loading: true });
     const uri = await generateImage().catch(() => null);
-    if (!this.closed) this.change({ uri: uri || null, loading: false });
+    if (!this.closed) this.set({ uri: uri || null, loading: false });
   };
 
   close = (): void => {
     this.closed = true;
-    this.change({ uri: null, loading: false });
+    this.set({ uri: null, loading: false });
   };
-
-  private change(state: PreviewState) {
-    this.state = state;
-    for (const listener of [...this.listeners]) listener();
-  }
 }

@@ -1,3 +1,4 @@
+import { Store } from '@/base/Store';
 import type { QrAuthRequest, WeChat } from '@/platform/wechat.types';
 import type { ToastParams } from '@/ui/toast';
 
@@ -22,26 +23,17 @@ export interface QrAuthParts {
 const EMPTY: QrAuthState = { qrcodeBase64: null, qrStatus: 'loading' };
 
 /** One authorisation by a code that the pupil scans with WeChat on another phone. */
-export class WechatQrAuth {
+export class WechatQrAuth extends Store<QrAuthState> {
   /** Gets WeChat's authorisation code. Failing brings the picture back. */
   onAuthorized: (code: string) => Promise<void> = async () => {};
 
-  private state = EMPTY;
-  private listeners = new Set<() => void>();
   private finishing = false;
   /** Tells the callbacks of an earlier code from those of the current one. */
   private run = 0;
 
-  constructor(private parts: QrAuthParts) {}
-
-  current = () => this.state;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor(private parts: QrAuthParts) {
+    super(EMPTY);
+  }
 
   start = async (): Promise<void> => {
     const { appId, getWxSignature, randomText, now, wechat } = this.parts;
@@ -76,19 +68,18 @@ export class WechatQrAuth {
 
   private callbacks(run: number) {
     const whileCurrent =
-      <Args extends unknown[]>(react: (...args: Args) => void) =>
-      (...args: Args) => {
-        if (run === this.run) react(...args);
-      };
+      <Args extends unknown[], Result>(react: (...args: Args) => Result) =>
+      (...args: Args) =>
+        run === this.run ? react(...args) : undefined;
     return {
       onQrcode: whileCurrent((qrcodeBase64: string) => this.change({ qrcodeBase64, qrStatus: 'ready' })),
       onScanned: whileCurrent(() => this.change({ qrStatus: 'scanned' })),
       onTimeout: whileCurrent(() => this.change({ qrStatus: 'expired' })),
       onCanceled: whileCurrent(() => this.change({ qrStatus: 'unauthorized' })),
-      onFinish: whileCurrent((code: string) => void this.finish(code, run)),
+      onFinish: whileCurrent((code: string) => this.finish(code, run)),
       onError: whileCurrent(({ errStr }: { errStr?: string }) => {
         this.say(errStr || '微信授权失败，请稍后重试');
-        if (this.state.qrcodeBase64) this.change({ qrStatus: 'expired' });
+        if (this.current().qrcodeBase64) this.change({ qrStatus: 'expired' });
       }),
     } satisfies Partial<QrAuthRequest>;
   }
@@ -97,16 +88,16 @@ export class WechatQrAuth {
     if (!code || this.finishing) return;
     this.finishing = true;
     this.change({ qrStatus: 'authorizing' });
-    let qrStatus: QrStatus = 'authorized';
     try {
       await this.onAuthorized(code);
+      if (run === this.run) this.change({ qrStatus: 'authorized' });
     } catch (error) {
-      console.warn('WeChat authorisation was not used', error);
-      qrStatus = 'ready';
+      if (run === this.run) {
+        this.finishing = false;
+        this.change({ qrStatus: 'ready' });
+      }
+      throw error;
     }
-    if (run !== this.run) return;
-    this.finishing = qrStatus === 'authorized';
-    this.change({ qrStatus });
   }
 
   private say(text: string) {
@@ -114,8 +105,7 @@ export class WechatQrAuth {
   }
 
   private change(changes: Partial<QrAuthState>) {
-    this.state = { ...this.state, ...changes };
-    for (const listener of [...this.listeners]) listener();
+    this.set({ ...this.current(), ...changes });
   }
 }
 

@@ -1,4 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
+import { useStore } from '@/base/Store';
 import { WECHAT_APP_ID } from '@/base/settings';
 import { wechat } from '@/platform/wechat';
 import { toast } from '@/ui/toast';
@@ -23,7 +24,7 @@ export function useWechatQrAuth({ onAuthorized }: Pick<WechatQrAuth, 'onAuthoriz
     auth.onAuthorized = onAuthorized;
   }, [auth, onAuthorized]);
   return {
-    ...useSyncExternalStore(auth.subscribe, auth.current, auth.current),
+    ...useStore(auth),
     startQrCodeAuth: auth.start,
     stopQrCodeAuth: auth.stop,
     resetQrCodeAuth: auth.reset,

@@ -1,0 +1,40 @@
+import { ActivityIndicator, Image, Text, View } from 'react-native';
+import { useStore } from '@/base/Store';
+import { Colors, hexAlpha, ms, StyleSheet, s, shadow } from '@/ui/theme';
+import type { SharePreview } from './SharePreview';
+
+/** Shows above the sheet what is about to be shared. */
+export function SharePreviewOverlay({ preview }: { preview: SharePreview }) {
+  const { uri, loading } = useStore(preview);
+  if (!uri && !loading) return null;
+  return (
+    <View style={styles.card}>
+      {uri ? (
+        <Image aria-label="分享图片预览" resizeMode="cover" source={{ uri }} style={styles.picture} />
+      ) : (
+        <>
+          <ActivityIndicator color={Colors.light.tint} />
+          <Text style={styles.text}>正在生成预览</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    bottom: s(184),
+    alignSelf: 'center',
+    width: s(110),
+    height: s(160),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(10),
+    borderRadius: s(10),
+    backgroundColor: '#fff',
+    ...shadow(),
+  },
+  picture: { width: '100%', height: '100%', borderRadius: s(10) },
+  text: { fontSize: ms(12), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
+});

@@ -1,0 +1,16 @@
+import { modal } from '@/ui/modal';
+import type { ShareOptions } from './ShareService';
+
+export type { ShareOptions };
+
+/** Shares a page or a picture to WeChat. Its code arrives at the first share. */
+export const shareModal = {
+  /** Without a scene the pupil chooses one in a sheet. Never fails: what goes wrong is told to the pupil. */
+  async open(options: ShareOptions): Promise<void> {
+    const { shareService, openShareSheet } = await import('./openShareSheet');
+    if (options.scene === undefined) await openShareSheet(options);
+    else await shareService.share(options, options.scene);
+  },
+  /** Closes whatever modal is shown. */
+  close: () => modal.close(),
+};

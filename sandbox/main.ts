@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { startSandbox } from './server.ts';
 
-const port = Number(process.env.SANDBOX_PORT) || 8787;
+const port = Number(process.env.SANDBOX_PORT || 8787);
 const data = process.env.SANDBOX_DATA || join(import.meta.dirname, 'data');
 
 try {

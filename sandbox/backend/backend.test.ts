@@ -1,0 +1,114 @@
+import { TestClient } from '../testing/client.ts';
+
+let client: TestClient;
+const usId = 2001;
+const unit = { usId, tbuId: 200101 };
+
+beforeAll(async () => {
+  client = await TestClient.start();
+  await client.signIn();
+});
+afterAll(() => client.stop());
+
+async function firstTask() {
+  const { data } = await client.get('/api/record/getUnitProgress', unit);
+  const [lesson] = data.groups;
+  return { lesson, task: lesson.practice[0] };
+}
+
+it('files what a pupil answers and forgets it for a restudy', async () => {
+  const { lesson, task } = await firstTask();
+  const [action] = task.subs;
+  const planEncode = `${lesson.practiceIdx}-${action.contentid}-${action.action}`;
+  const answer = {
+    usId,
+    upId: lesson.upId,
+    planEncode,
+    result: '',
+    audio: '',
+    subTime: 2,
+    sourceTab: 'study',
+  };
+  const known = { ...answer, score: -1, studyTime: 0, subTime: 0 };
+  await client.post('/api/record/recordUserPractics', [{ ...known, elementIdx: 1 }]);
+  await client.post('/api/record/recordUserPractic', { ...answer, elementIdx: 0, score: 50, studyTime: 9 });
+  await client.post('/api/record/recordUserPractic', { ...answer, elementIdx: 0, score: 82, studyTime: 15 });
+
+  const studied = await firstTask();
+  expect(studied.task).toMatchObject({ averageScore: 82, totalStudyTime: 15, restudy: false });
+  expect(studied.task.subs[0].elementIdx).toBe(1);
+  // The second answer went on counting from the first one's seconds.
+  expect((await client.get('/api/record/getUserStat', { usId })).data.日学习时长).toBe(15);
+
+  await client.post('/api/record/restudyAction', { usId, upId: lesson.upId, planEncodes: [planEncode] });
+  const restudied = await firstTask();
+  expect(restudied.task).toMatchObject({ progress: 0, averageScore: 0, restudy: true });
+  expect(restudied.task.subs[0].elementIdx).toBe(-1);
+});
+
+it('calls an action skipped once every word of it is known', async () => {
+  const { lesson, task } = await firstTask();
+  const codes = task.subs.map(
+    (sub: { contentid: number; action: string }) => `${lesson.practiceIdx}-${sub.contentid}-${sub.action}`,
+  );
+  const skipped = Array.from({ length: task.subs[0].contentSize }, (_, elementIdx) => ({
+    ...{ usId, upId: lesson.upId, planEncode: codes[0], elementIdx, score: -1, result: '', audio: '' },
+    ...{ studyTime: 0, subTime: 0, sourceTab: 'study' },
+  }));
+  await client.post('/api/record/recordUserPractics', skipped);
+  const reply = await client.post('/api/record/doSystemSkip', {
+    usId,
+    upId: lesson.upId,
+    planEncodes: codes,
+  });
+  expect(reply.data).toEqual([{ isAllSkipped: true }, { isAllSkipped: false }]);
+});
+
+it('keeps one plan current, hides an archived one and brings its records back', async () => {
+  const plan = { usId, tbId: 690012, tbuId: 69001203, practiceIdx: 0, studyNum: 20, reviewNum: 40 };
+  const plans = async () => (await client.get('/api/record/getUserStudyStructureOfWord', { usId })).data;
+  await client.post('/api/user/addStudentStudy', { ...plan, strategyId: 12, studing: true });
+  const current = (await plans()).filter((entry: { lastStudyBook: boolean }) => entry.lastStudyBook);
+  expect(current).toMatchObject([
+    { tbId: 12690012, lastStudyTbuId: 1269001203, studyNum: 20, studiedWordNum: 0 },
+  ]);
+
+  const listed = { usId, tbId: 11690012, tbuId: 1169001202, practiceIdx: 0 };
+  const ids = async () => (await plans()).map((entry: { tbId: number }) => entry.tbId);
+  await client.post('/api/user/updateStudentStudy', { ...listed, studing: false });
+  expect(await ids()).not.toContain(11690012);
+  await client.post('/api/user/addStudentStudy', { ...plan, strategyId: 11, studing: true });
+  expect(await plans()).toContainEqual(
+    expect.objectContaining({ tbId: 11690012, lastStudyBook: true, studiedWordNum: 10 }),
+  );
+});
+
+it('congratulates once on a milestone', async () => {
+  const milestone = { usId, type: 'cup100', content: '{}', remark: '奖杯满百' };
+  expect((await client.post('/game/content', milestone)).data).toBeTruthy();
+  expect((await client.post('/game/content', milestone)).data).toBeNull();
+});
+
+it.each([
+  { name: 'a missing field', body: { usId }, code: 400, says: 'tbuId' },
+  { name: 'text in place of a number', body: { ...unit, usId: '2001' }, code: 400, says: 'usId' },
+  { name: "another account's student", body: { ...unit, usId: 2002 }, code: 403, says: 'usId' },
+])('refuses $name and names it', async ({ body, code, says }) => {
+  const favourite = { type: 0, tbcId: 20010101, elementIdx: 0, ...body };
+  const reply = await client.post('/api/favorite/add', favourite);
+  expect(reply).toMatchObject({ code, data: null });
+  expect(reply.errorMsg).toContain(says);
+});
+
+it('refuses a request without a token or with a forged one', async () => {
+  const { token } = client;
+  for (const wrong of [
+    '',
+    `${token}x`,
+    token.replace(/\.[^.]+\./, '.eyJhY2NJZCI6MTAwMiwiaXNzdWVkIjo5ZTE1fQ.'),
+  ]) {
+    client.token = wrong;
+    expect((await client.get('/api/record/getUnitProgress', unit)).code).toBe(401);
+  }
+  client.token = token;
+});

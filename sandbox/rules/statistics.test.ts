@@ -1,0 +1,38 @@
+import { type LogEntry, studyStatistics } from './statistics.ts';
+
+const NOW = new Date(2026, 4, 10, 20).getTime(); // a Sunday
+const HOUR = 3600 * 1000;
+
+function entry(daysAgo: number, changes: Partial<LogEntry> = {}): LogEntry {
+  return {
+    at: NOW - daysAgo * 24 * HOUR,
+    action: 'study',
+    element: 'apple',
+    studyTime: 600,
+    listenTime: 100,
+    ...changes,
+  };
+}
+
+it('counts a word once however often it was practised, and its listening apart', () => {
+  const twice = [
+    entry(0),
+    entry(0, { action: 'spell' }),
+    entry(0, { action: 'answer', element: '0-7-answer-1' }),
+  ];
+  expect(studyStatistics(twice, 20, NOW)).toMatchObject({
+    日学习时长: 1800,
+    日单词数: 1,
+    日习题数量: 1,
+    日听力时长: 300,
+    日口语时长: 1000,
+  });
+});
+
+it('ends the week on Sunday and signs only the days that reached the goal', () => {
+  const monday = entry(6, { studyTime: 1200 });
+  const sundayBefore = entry(7, { studyTime: 1200 });
+  const stats = studyStatistics([entry(0), monday, sundayBefore], 20, NOW);
+  expect(stats).toMatchObject({ 周学习时长: 1800, signDays: 1, 累计学习时长: 3000 });
+  expect(stats.periodStats.month.signDays).toBe(2);
+});

@@ -1,0 +1,44 @@
+import { TestClient } from './testing/client.ts';
+
+let client: TestClient;
+beforeAll(async () => {
+  client = await TestClient.start();
+});
+afterAll(() => client.stop());
+
+const throwSwitch = (name: string, body: object) =>
+  fetch(`${client.url}/_sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
+const materials = () => client.get('/api/book/getTeachingMaterials');
+
+it('answers as scripted, as often as asked, and lists what came', async () => {
+  await client.signIn();
+  await throwSwitch('next', {
+    path: '/api/book/getTeachingMaterials',
+    status: 500,
+    body: { code: 7 },
+    times: 2,
+  });
+  const codes = [await materials(), await materials(), await materials()].map(({ code }) => code);
+  expect(codes).toEqual([7, 7, 200]);
+
+  const listed = await (await fetch(`${client.url}/_sandbox/requests`)).json();
+  expect(listed.at(-1)).toMatchObject({
+    service: 'backend',
+    method: 'GET',
+    path: '/api/book/getTeachingMaterials',
+    headers: { authorization: `Bearer ${client.token}` },
+  });
+});
+
+it('brings the sample data back without signing the sample pupil out, and lets in another on request', async () => {
+  const { data } = await client.signIn();
+  await throwSwitch('reset', {});
+  expect((await materials()).code).toBe(200);
+
+  await throwSwitch('reset', { student: 'new' });
+  expect((await materials()).code).toBe(401);
+  const [student] = (await client.signIn()).data.account.students;
+  expect(student.usId).not.toBe(data.account.defaultStudentID);
+  expect(student).not.toHaveProperty('grade');
+  expect((await client.get('/api/record/getUserStudyStructure', { usId: student.usId })).data).toEqual([]);
+});

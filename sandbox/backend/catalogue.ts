@@ -2,7 +2,7 @@ import { strategyOf, withStrategy } from '../catalogue.ts';
 import type { WordDefinition } from '../content/types.ts';
 import { filled, flag, integer, listOf, looseId, optional, Refusal, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
-import { studyTimeOf } from './plans.ts';
+import { studyTimeOf } from './planItems.ts';
 import { type Routes, route } from './routes.ts';
 
 const wordQuery = { tbuId: looseId, tbcId: optional(looseId), isAppendRandomWords: flag };

@@ -56,7 +56,7 @@ const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFi
 
 /** Players ask for a sound or a video piece by piece, and can't move within one that comes whole. */
 export function part(body: Buffer, type: string, range?: string): Reply {
-  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'no-cache' };
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'max-age=300' };
   const [, first = '', last = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
   if (!first && !last) return { status: 200, headers, body };
   const start = first ? Number(first) : Math.max(body.length - Number(last), 0);

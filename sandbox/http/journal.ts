@@ -1,7 +1,9 @@
-import { json, parseJson, type Received, type Reply } from './message.ts';
+import { json, type Received, type Reply } from './message.ts';
 import { anything, flag, number, optional, readAs, record, string } from './shape.ts';
 
-const MOST_ENTRIES = 5000;
+const MOST_ENTRIES = 2000;
+/** Recordings travel inside some texts. */
+const LONGEST_TEXT = 20_000;
 
 export interface Entry {
   /** Milliseconds since 1970. */
@@ -106,5 +108,12 @@ function readableBody({ body, headers }: Received): unknown {
   if (!body.length) return null;
   const type = headers['content-type'] ?? '';
   if (/octet-stream|audio|image/.test(type)) return { bytes: body.length };
-  return parseJson(body) ?? body.toString('utf8');
+  const text = body.toString('utf8');
+  try {
+    return JSON.parse(text, (_, value) =>
+      typeof value === 'string' && value.length > LONGEST_TEXT ? { characters: value.length } : value,
+    );
+  } catch {
+    return text;
+  }
 }

@@ -1,6 +1,6 @@
 import { practiceUnitId } from '../backend/lessons.ts';
-import { writePlan } from '../backend/plans.ts';
-import { saveRecord } from '../backend/practice.ts';
+import { writePlan } from '../backend/planStore.ts';
+import { saveRecord } from '../backend/records.ts';
 import { SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
 import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';

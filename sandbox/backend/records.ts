@@ -1,0 +1,91 @@
+import { Refusal } from '../http/shape.ts';
+import { isWordAction } from '../rules/statistics.ts';
+import type { World } from '../world.ts';
+import type { RecordRow } from './lessons.ts';
+
+interface SavedRecord {
+  usId: number;
+  upId: number;
+  planEncode: string;
+  elementIdx: number;
+  score: number;
+  result: string;
+  audio: string;
+  studyTime: number;
+  subTime: number;
+  listenTime?: number;
+  sourceTab: string;
+}
+
+/** Keeps the last record of each element and logs the study that it adds. */
+export function saveRecord(world: World, saved: SavedRecord, at = world.now()): void {
+  const { usId, upId, elementIdx, score, result, audio, studyTime, subTime, listenTime = 0 } = saved;
+  const action = findAction(world, usId, upId, saved.planEncode);
+  if (elementIdx >= action.contentSize) {
+    throw new Refusal(`elementIdx: the content has ${action.contentSize} elements, got ${elementIdx}`);
+  }
+  const { sql } = world.store;
+  const restudy = sql.get`select 1 from restudy where upId = ${upId} and planEncode = ${saved.planEncode}`;
+  const earlier = actionRecords(world, upId, saved.planEncode).find((row) => row.elementIdx === elementIdx);
+  sql.run`
+    insert or replace into record values (
+      ${upId}, ${saved.planEncode}, ${elementIdx}, ${usId}, ${score}, ${result}, ${audio},
+      ${studyTime}, ${subTime}, ${listenTime}, ${saved.sourceTab}, ${restudy ? 1 : 0}, ${at})`;
+  if (score < 0) return;
+  // An element that is answered again goes on counting from the seconds of its first record.
+  const counted = earlier && earlier.studyTime <= studyTime ? earlier : { studyTime: 0, listenTime: 0 };
+  logStudy(
+    world,
+    {
+      usId,
+      action: action.action,
+      element:
+        (isWordAction(action.action) && world.catalogue.elementTexts(action.contentid)[elementIdx]) ||
+        `${saved.planEncode}-${elementIdx}`,
+      tbuId: action.tbuId,
+      studyTime: studyTime - counted.studyTime,
+      listenTime: Math.max(listenTime - counted.listenTime, 0),
+    },
+    at,
+  );
+}
+
+interface Study {
+  usId: number;
+  action: string;
+  element: string;
+  tbuId: number | null;
+  studyTime: number;
+  listenTime: number;
+}
+
+export function logStudy({ store, now }: World, study: Study, at = now()): void {
+  const { usId, action, element, tbuId, studyTime, listenTime } = study;
+  store.sql.run`
+    insert into studyLog values (
+      ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${listenTime})`;
+}
+
+/** The unit that a practice id stands for. */
+export function unitBehind({ store }: World, usId: number, upId: number): number {
+  const unit = store.sql.get`select tbuId from practiceUnit where upId = ${upId} and usId = ${usId}`;
+  if (!unit) throw new Refusal(`upId: ${upId} is no unit of student ${usId}`);
+  return unit.tbuId as number;
+}
+
+export function findAction(world: World, usId: number, upId: number, code: string) {
+  const tbuId = unitBehind(world, usId, upId);
+  const action = world.catalogue.action(tbuId, code);
+  if (!action) throw new Refusal(`planEncode: unit ${tbuId} has no action "${code}"`);
+  return { ...action, tbuId };
+}
+
+export function actionRecords({ store }: World, upId: number, code: string): RecordRow[] {
+  return store.sql.all`
+    select * from record where upId = ${upId} and planEncode = ${code} order by elementIdx
+  ` as unknown as RecordRow[];
+}
+
+export function practiceRecordOf({ at, restudy, ...row }: RecordRow) {
+  return { ...row, restudy: restudy === 1, gmtCreated: new Date(at).toISOString() };
+}

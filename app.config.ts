@@ -1,5 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
 
+const env = (name: string) => process.env[`EXPO_PUBLIC_${name}`] ?? '';
+
+/** Web addresses below this one open the app instead of a browser, once the site's own files name the app. */
+const appLinks = env('APP_LINK_BASE') ? new URL(env('APP_LINK_BASE')) : undefined;
+
 const config: ExpoConfig = {
   name: '穗岚书舟',
   slug: 'sorvane-app',
@@ -8,11 +13,59 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: 'com.sorvane.app', supportsTablet: true, buildNumber: '1' },
-  android: { package: 'com.sorvane.app', versionCode: 1 },
-  web: { bundler: 'metro', output: 'single' },
+  icon: './src/assets/img/app-icon.png',
+  ios: {
+    bundleIdentifier: 'com.sorvane.app',
+    buildNumber: '1',
+    supportsTablet: true,
+    // WeChat answers under the id that it gave the app.
+    scheme: env('WECHAT_APP_ID') || undefined,
+    // An iPad that shares its screen between apps lets none of them hold it upright.
+    requireFullScreen: true,
+    usesAppleSignIn: true,
+    associatedDomains: appLinks && [`applinks:${appLinks.host}`],
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      // The system's own dialogs and buttons appear in the language of the app.
+      CFBundleDevelopmentRegion: 'zh-Hans',
+      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
+    },
+  },
+  android: {
+    package: 'com.sorvane.app',
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#CDEBFF' },
+    // The listening player shows itself in a notification.
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+    intentFilters: appLinks && [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', host: appLinks.host, pathPrefix: appLinks.pathname }],
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },
+  plugins: [
+    ['expo-audio', { microphonePermission: '朗读和回答问题时，需要用麦克风录下你的声音' }],
+    // It also keeps the stored session out of Android's backups.
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT' }],
+    [
+      'expo-splash-screen',
+      { image: './src/assets/img/splash-icon.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
+    ],
+  ],
   // Code that several pages share comes with the first of them, not with the first download.
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
+  // There is no Expo Router here; naming its folder keeps the tools from announcing one.
+  extra: { router: { root: 'src/app' } },
 };
 
 export default config;

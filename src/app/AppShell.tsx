@@ -1,21 +1,25 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { isAndroid } from '@/base/device';
+import { useStore } from '@/base/Store';
 import { useAuth } from '@/net/auth';
 import { useNativeDriver } from '@/ui/animation';
+import { startCover } from '@/ui/startCover';
 import { StyleSheet } from '@/ui/theme';
 
 const SHOWN_FOR = 1500;
+startCover.set(isAndroid);
+
 const FADE = { duration: 250, useNativeDriver };
 
 /** Android has no launch screen of its own: a picture covers the app until it knows who is signed in. */
 export function AppShell({ children }: { children: ReactNode }) {
   const { loading } = useAuth();
-  const [covered, setCovered] = useState(isAndroid);
+  const covered = useStore(startCover);
   return (
     <View style={styles.fill}>
       {children}
-      {covered && <StartupPicture ready={!loading} onGone={() => setCovered(false)} />}
+      {covered && <StartupPicture ready={!loading} onGone={() => startCover.set(false)} />}
     </View>
   );
 }

@@ -33,7 +33,8 @@ export function DynamicTabs() {
         headerShown,
         tabBarActiveTintColor: selectedColor,
         tabBarInactiveTintColor: color,
-        tabBarLabelStyle: labelSize ? { fontSize: labelSize } : undefined,
+        // Chinese type is taller than the room that the bar gives a line.
+        tabBarLabelStyle: { fontSize: labelSize, lineHeight: labelSize * 1.3, flexShrink: 0 },
         tabBarLabelPosition: labelPosition,
       }}
     >

@@ -13,7 +13,7 @@ interface TabBarFacts {
 interface TabBarLook {
   style?: ViewStyle;
   iconSize: number;
-  labelSize?: number;
+  labelSize: number;
   labelPosition?: BottomTabNavigationOptions['tabBarLabelPosition'];
 }
 
@@ -37,7 +37,7 @@ export function tabBarLook({ isTablet, isOuterScreen, isWide, bottom }: TabBarFa
   }
   if (isOuterScreen) {
     const space = Math.max(4, bottom - 20);
-    return { style: { height: 44 + space, paddingBottom: space }, iconSize: 27 };
+    return { style: { height: 44 + space, paddingBottom: space }, iconSize: 27, labelSize: 10 };
   }
-  return { iconSize: 27 };
+  return { iconSize: 27, labelSize: 10 };
 }

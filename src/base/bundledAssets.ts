@@ -1,11 +1,71 @@
 import { Asset } from 'expo-asset';
 
 /** Files of the static storage that the app carries itself, by their storage path. */
-const carried: Record<string, number> = {};
+const carried: Record<string, () => number> = {
+  'assets/action/listen/action_listen.webp': () => require('@/assets/img/action/listen/action_listen.webp'),
+  'assets/action/repeat_echo.png': () => require('@/assets/img/action/repeat_echo.png'),
+  'assets/action/score.png': () => require('@/assets/img/action/score.png'),
+  'assets/action/snail.png': () => require('@/assets/img/action/snail.png'),
+  'assets/action/test/apple.png': () => require('@/assets/img/action/test/apple.png'),
+  'assets/course/talk-banner.png': () => require('@/assets/img/course/talk-banner.png'),
+  'assets/discover/select-study.jpg': () => require('@/assets/img/discover/select-study.jpg'),
+  'assets/discover/select-word.jpg': () => require('@/assets/img/discover/select-word.jpg'),
+  'assets/discover/mybook.webp': () => require('@/assets/img/discover/mybook.webp'),
+  'assets/discover/myword.webp': () => require('@/assets/img/discover/myword.webp'),
+  'assets/discover/photo/photo-grey.png': () => require('@/assets/img/discover/photo/photo-grey.png'),
+  'assets/discover/study-ipa.png': () => require('@/assets/img/discover/study-ipa.png'),
+  'assets/discover/study-listen.png': () => require('@/assets/img/discover/study-listen.png'),
+  'assets/discover/study-photo.png': () => require('@/assets/img/discover/study-photo.png'),
+  'assets/discover/study-talk.png': () => require('@/assets/img/discover/study-talk.png'),
+  'assets/discover/study-talktest.png': () => require('@/assets/img/discover/study-talktest.png'),
+  'assets/empty/favorite.png': () => require('@/assets/img/empty/favorite.png'),
+  'assets/empty/oral_bg.png': () => require('@/assets/img/empty/oral_bg.png'),
+  'assets/empty/plan-exist.png': () => require('@/assets/img/empty/plan-exist.png'),
+  'assets/empty/report.png': () => require('@/assets/img/empty/report.png'),
+  'assets/gameCard/bg.jpg': () => require('@/assets/img/gameCard/bg.jpg'),
+  'assets/gameCard/group-arrow.png': () => require('@/assets/img/gameCard/group-arrow.png'),
+  'assets/gameCard/group-slogin.png': () => require('@/assets/img/gameCard/group-slogin.png'),
+  'assets/gameCard/hero1_2.webp': () => require('@/assets/img/gameCard/hero1_2.webp'),
+  'assets/gameCard/hero_back.webp': () => require('@/assets/img/gameCard/hero_back.webp'),
+  'assets/gameCard/hero_loading.webp': () => require('@/assets/img/gameCard/hero_loading.webp'),
+  'assets/gameCard/slogin.png': () => require('@/assets/img/gameCard/slogin.png'),
+  'assets/guide/guide-bg.jpg': () => require('@/assets/img/guide/guide-bg.jpg'),
+  'assets/guide/guide-name.jpg': () => require('@/assets/img/guide/guide-name.jpg'),
+  'assets/guide/guide-study.png': () => require('@/assets/img/guide/guide-study.png'),
+  'assets/guide/guide-test.jpg': () => require('@/assets/img/guide/guide-test.jpg'),
+  'assets/guide/guide-word.png': () => require('@/assets/img/guide/guide-word.png'),
+  'assets/invite-pop.jpg': () => require('@/assets/img/invite-pop.jpg'),
+  'assets/ipa-video-poster.jpg': () => require('@/assets/img/ipa-video-poster.jpg'),
+  'assets/login-art.png': () => require('@/assets/img/login-art.png'),
+  'assets/logo.png': () => require('@/assets/img/logo.png'),
+  'assets/mine/favorite1.png': () => require('@/assets/img/mine/favorite1.png'),
+  'assets/mine/favorite2.png': () => require('@/assets/img/mine/favorite2.png'),
+  'assets/mine/favorite3.png': () => require('@/assets/img/mine/favorite3.png'),
+  'assets/mine/favorite4.png': () => require('@/assets/img/mine/favorite4.png'),
+  'assets/mine/favorite5.png': () => require('@/assets/img/mine/favorite5.png'),
+  'assets/mine/link-aitest.png': () => require('@/assets/img/mine/link-aitest.png'),
+  'assets/mine/link-contact.png': () => require('@/assets/img/mine/link-contact.png'),
+  'assets/mine/link-learn.png': () => require('@/assets/img/mine/link-learn.png'),
+  'assets/mine/link-manage.png': () => require('@/assets/img/mine/link-manage.png'),
+  'assets/mine/qrcode-miniapp.jpg': () => require('@/assets/img/mine/qrcode-miniapp.jpg'),
+  'assets/report/icon-edit.png': () => require('@/assets/img/report/icon-edit.png'),
+  'assets/report/icon-gram.png': () => require('@/assets/img/report/icon-gram.png'),
+  'assets/report/icon-listen.png': () => require('@/assets/img/report/icon-listen.png'),
+  'assets/report/icon-post.png': () => require('@/assets/img/report/icon-post.png'),
+  'assets/report/icon-read.png': () => require('@/assets/img/report/icon-read.png'),
+  'assets/report/icon-role.png': () => require('@/assets/img/report/icon-role.png'),
+  'assets/report/icon-speak.png': () => require('@/assets/img/report/icon-speak.png'),
+  'assets/report/icon-talk.png': () => require('@/assets/img/report/icon-talk.png'),
+  'assets/report/icon-translate.png': () => require('@/assets/img/report/icon-translate.png'),
+  'assets/report/icon-video.png': () => require('@/assets/img/report/icon-video.png'),
+  'assets/report/icon-write.png': () => require('@/assets/img/report/icon-write.png'),
+  'assets/share-py.png': () => require('@/assets/img/share-py.png'),
+  'assets/share-quan.png': () => require('@/assets/img/share-quan.png'),
+};
 
 export const bundledAssets = {
   uriOf(storagePath: string): string | undefined {
     const picture = Object.hasOwn(carried, storagePath) ? carried[storagePath] : undefined;
-    return picture === undefined ? undefined : Asset.fromModule(picture).uri;
+    return picture && Asset.fromModule(picture()).uri;
   },
 };

@@ -1,7 +1,8 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { isIos } from '@/base/device';
 import { navigationRef, router } from '@/base/router';
+import { useStore } from '@/base/Store';
 import { aiConsent } from './aiConsent';
 import { ConsentQuestion } from './consentQuestion';
 import { Colors, hexAlpha, ms, StyleSheet, s } from './theme';
@@ -17,7 +18,7 @@ const question = new ConsentQuestion(navigationRef, isIos ? 700 : 50);
 
 /** Asks the pupil on behalf of the consent service. Mounted once, beside the navigators. */
 export function AiConsentHost() {
-  const visible = useSyncExternalStore(question.subscribe, question.isVisible, question.isVisible);
+  const visible = useStore(question.visible);
   useEffect(() => {
     void aiConsent.load();
     aiConsent.setPresenter(question.ask, question.routeKey);

@@ -1,5 +1,6 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
+import { useStore } from '@/base/Store';
 import { Colors, ms, StyleSheet, s } from './theme';
 import { type ToastLook, toast } from './toast';
 
@@ -49,17 +50,15 @@ function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...l
   );
 }
 
-export function useToastState() {
-  return useSyncExternalStore(toast.subscribe, toast.current, toast.current);
-}
+export const useToastState = () => useStore(toast);
 
 /** Mounted after the navigation container, so that it lies over every page, and in every modal window. */
 export function GlobalToast() {
   const [host] = useState(() => Symbol());
   useEffect(() => toast.addHost(host), [host]);
-  const current = () => toast.currentFor(host);
-  const { visible, params } = useSyncExternalStore(toast.subscribe, current, current);
-  return <Toast {...params} fullScreen visible={visible} />;
+  const isLatest = useStore(toast.hosts).at(-1) === host;
+  const { visible, params } = useToastState();
+  return <Toast {...params} fullScreen visible={visible && isLatest} />;
 }
 
 const styles = StyleSheet.create({

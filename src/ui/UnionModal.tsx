@@ -11,8 +11,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from '@/base/Store';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
+import { startCover } from './startCover';
 import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, useThemeColor } from './theme';
@@ -79,7 +81,8 @@ export interface UnionModalProps {
 
 /** Every bottom sheet and every dialog of the app. */
 export function UnionModal(props: UnionModalProps) {
-  const { visible = false, type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
+  const { type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
+  const visible = !useStore(startCover) && !!props.visible;
   const sheet = type === 'bottom';
   const { mounted, opacity, slide, scale } = useModalTransition({ visible, sheet, duration, onHidden });
   const { height } = useWindowDimensions();
@@ -95,6 +98,8 @@ export function UnionModal(props: UnionModalProps) {
     : { scale };
   const card = (
     <Animated.View
+      // Takes the keyboard's focus when the modal opens, before any of its controls.
+      tabIndex={-1}
       style={[
         styles.card,
         sheet ? styles.sheet : styles.dialog,
@@ -169,7 +174,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  card: { overflow: 'hidden' },
+  card: { overflow: 'hidden', outlineWidth: 0 },
   sheet: {
     position: 'absolute',
     left: 0,

@@ -1,4 +1,5 @@
 import type { NavigationState, PartialState, Route } from '@react-navigation/native';
+import { Store } from '@/base/Store';
 
 /** What the question needs to know about the pages. */
 export interface Pages {
@@ -24,11 +25,11 @@ interface Question {
 
 /** One question at a time, bound to the page visit that asked it: leaving the page is a no. */
 export class ConsentQuestion {
+  /** Whether the sheet shows. */
+  readonly visible = new Store(false);
   private question?: Question;
-  private visible = false;
   private stopFollowing?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
-  private listeners = new Set<() => void>();
 
   /** `fadeTime` is how long an answer waits at most for the sheet to be gone, in milliseconds. */
   constructor(
@@ -36,29 +37,20 @@ export class ConsentQuestion {
     private fadeTime: number,
   ) {}
 
-  isVisible = () => this.visible;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
-
   routeKey = () => (this.pages.isReady() ? this.pages.getCurrentRoute()?.key : undefined);
 
   ask = () =>
     new Promise<boolean>((resolve) => {
       this.question = { resolve, askedOn: this.routeKey() };
       this.stopFollowing = this.pages.addListener('state', this.follow);
-      this.show(true);
+      this.visible.set(true);
     });
 
   answer = (yes: boolean) => {
     if (!this.question || this.question.answer !== undefined) return;
     this.question.answer = yes;
     this.stopFollowing?.();
-    this.show(false);
+    this.visible.set(false);
     this.timer = setTimeout(this.settle, this.fadeTime);
   };
 
@@ -82,12 +74,7 @@ export class ConsentQuestion {
     const top = this.pages.getCurrentRoute();
     const isBack = top?.key === askedOn;
     const isReading = top?.name === '/document' && hasRouteKey(this.pages.getRootState(), askedOn);
-    if (isBack || isReading) this.show(isBack);
+    if (isBack || isReading) this.visible.set(isBack);
     else this.answer(false);
   };
-
-  private show(visible: boolean) {
-    this.visible = visible;
-    for (const listener of [...this.listeners]) listener();
-  }
 }

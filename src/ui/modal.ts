@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Store } from '@/base/Store';
 import type { UnionModalProps } from './UnionModal';
 
 /** What the body of a modal gets to close itself. */
@@ -23,34 +24,27 @@ export interface ModalState {
 const EMPTY: ModalState = { instanceId: 0, visible: false, options: {} };
 
 /** Shows one `UnionModal` at a time to code that is no component. */
-export class ModalService {
+export class ModalService extends Store<ModalState> {
   private counter = 0;
-  private state = EMPTY;
-  private listeners = new Set<() => void>();
 
-  current = () => this.state;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor() {
+    super(EMPTY);
+  }
 
   /** Takes the place of the modal on screen, which hears nothing of it. Lost while nobody draws modals. */
   open = (options: ModalOptions) => {
-    if (this.listeners.size === 0) return;
+    if (!this.hasListeners()) return;
     this.counter += 1;
-    this.change({ instanceId: this.counter, visible: true, options });
+    this.set({ instanceId: this.counter, visible: true, options });
   };
 
   /** Without an id it closes whatever modal is shown. */
   close = (instanceId?: number) => {
-    const { visible, options, instanceId: current } = this.state;
-    if (!visible || (instanceId && instanceId !== current)) return;
-    options.onClose?.();
-    // The options stay for the closing transition.
-    if (this.state.instanceId === current) this.change({ ...this.state, visible: false });
+    const shown = this.current();
+    if (!shown.visible || (instanceId && instanceId !== shown.instanceId)) return;
+    shown.options.onClose?.();
+    // The options stay for the closing transition. `onClose` may have opened the next modal.
+    if (this.current() === shown) this.set({ ...shown, visible: false });
   };
 
   /** True for the id that was handed out last, on screen or not. */
@@ -58,16 +52,11 @@ export class ModalService {
 
   /** The closing transition has ended. */
   hidden = () => {
-    const { options, visible } = this.state;
-    if (visible || this.state === EMPTY) return;
-    this.change(EMPTY);
+    const { options, visible } = this.current();
+    if (visible) return;
+    this.set(EMPTY);
     options.onHidden?.();
   };
-
-  private change(state: ModalState) {
-    this.state = state;
-    for (const listener of [...this.listeners]) listener();
-  }
 }
 
 export const modal = new ModalService();

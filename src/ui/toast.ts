@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Store } from '@/base/Store';
 
 /** How the box looks and what it says. */
 export interface ToastLook {
@@ -33,36 +34,20 @@ export interface ToastState {
 const HIDDEN: ToastState = { visible: false };
 
 /** The one toast of the app: a short message, a busy indicator, or both. */
-export class ToastService {
-  private state = HIDDEN;
+export class ToastService extends Store<ToastState> {
   private timer?: ReturnType<typeof setTimeout>;
-  private listeners = new Set<() => void>();
-  private hosts: symbol[] = [];
 
-  current = () => this.state;
+  /** The places that draw toasts. Only the latest does, so that a toast lies over an open dialog. */
+  readonly hosts = new Store<readonly symbol[]>([]);
 
-  /** What one of the places that draw toasts shows: only the latest does, so that a toast lies over an open dialog. */
-  currentFor = (host: symbol) => (this.hosts.at(-1) === host ? this.state : HIDDEN);
-
-  addHost = (host: symbol) => {
-    this.hosts.push(host);
-    this.tell();
-    return () => {
-      this.hosts = this.hosts.filter((other) => other !== host);
-      this.tell();
-    };
-  };
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  constructor() {
+    super(HIDDEN);
+  }
 
   /** Replaces the toast on screen and starts the time anew. */
   show = ({ duration = 3000, durationEnd, ...params }: ToastParams = {}) => {
-    this.change({ visible: true, params });
+    clearTimeout(this.timer);
+    this.set({ visible: true, params });
     if (duration === null || !(duration > 0)) return;
     this.timer = setTimeout(() => {
       this.hide();
@@ -70,20 +55,18 @@ export class ToastService {
     }, duration);
   };
 
-  hide = () => this.change(HIDDEN);
+  hide = () => {
+    clearTimeout(this.timer);
+    this.set(HIDDEN);
+  };
 
   showToast = this.show;
   hideToast = this.hide;
 
-  private change(state: ToastState) {
-    clearTimeout(this.timer);
-    this.state = state;
-    this.tell();
-  }
-
-  private tell() {
-    for (const listener of [...this.listeners]) listener();
-  }
+  addHost = (host: symbol) => {
+    this.hosts.set([...this.hosts.current(), host]);
+    return () => this.hosts.set(this.hosts.current().filter((other) => other !== host));
+  };
 }
 
 export const toast = new ToastService();

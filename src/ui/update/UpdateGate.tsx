@@ -1,4 +1,6 @@
 import { lazy, Suspense } from 'react';
+import { useStore } from '@/base/Store';
+import { startCover } from '../startCover';
 import { useAppUpdate } from './useAppUpdate';
 
 // Few starts have an update to show.
@@ -7,7 +9,8 @@ const UpdatePrompt = lazy(() => import('./UpdatePrompt'));
 /** Mounted once, beside the navigators, so that the prompt can cover the sign-in page too. */
 export function UpdateGate() {
   const { mode, info, ...answers } = useAppUpdate();
-  if (mode === 'none' || !info) return null;
+  const covered = useStore(startCover);
+  if (mode === 'none' || !info || covered) return null;
   return (
     <Suspense>
       <UpdatePrompt mode={mode} info={info} {...answers} />

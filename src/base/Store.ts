@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from 'react';
+
+/** One value that lives outside the screens and tells who reads it when it changes. */
+export class Store<State> {
+  private listeners = new Set<() => void>();
+
+  constructor(private state: State) {}
+
+  current = () => this.state;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  set = (state: State) => {
+    if (Object.is(state, this.state)) return;
+    this.state = state;
+    for (const listener of [...this.listeners]) listener();
+  };
+
+  protected hasListeners = () => this.listeners.size > 0;
+}
+
+export function useStore<State>(store: Pick<Store<State>, 'current' | 'subscribe'>): State {
+  return useSyncExternalStore(store.subscribe, store.current, store.current);
+}

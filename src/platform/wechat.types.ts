@@ -20,7 +20,8 @@ export interface QrAuthRequest {
   /** Base64 text of a PNG picture. */
   onQrcode(picture: string): void;
   onScanned(): void;
-  onFinish(code: string): void;
+  /** Its failure is its own: nothing waits for it here. */
+  onFinish(code: string): void | Promise<void>;
   onTimeout(): void;
   onCanceled(): void;
   onError(error: WeChatError): void;
@@ -44,10 +45,12 @@ export interface MiniProgramShare extends WebpageShare {
   miniProgramType: 0 | 1 | 2;
 }
 
+/** A share fails with "canceled" in its message when the user turned back. */
 export interface WeChat {
   registerApp(appId: string, universalLink: string): Promise<void>;
   isWXAppInstalled(): Promise<boolean>;
   sendAuthRequest(request: AuthRequest): Promise<void>;
+  /** Resolves once it has begun; the callbacks tell the rest. A new one ends the one before. */
   authByQrCode(request: QrAuthRequest): Promise<void>;
   stopAuth(): Promise<void>;
   shareMiniProgram(share: MiniProgramShare): Promise<void>;

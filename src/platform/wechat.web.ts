@@ -41,13 +41,16 @@ export const wechat: WeChat = {
   async authByQrCode(request) {
     clearInterval(qrAuth);
     const { qr, delay = 1200 } = behaviour();
-    const steps = [() => request.onQrcode(drawQrCode(request.nonceStr)), request.onScanned];
+    const steps: (() => void | Promise<void>)[] = [
+      () => request.onQrcode(drawQrCode(request.nonceStr)),
+      request.onScanned,
+    ];
     if (qr === 'expire') steps[1] = request.onTimeout;
     else if (qr === 'refuse') steps.push(request.onCanceled);
     else if (qr === 'error') steps.push(() => request.onError({ errCode: -1, errStr: '微信授权失败' }));
     else steps.push(() => request.onFinish(code('qr')));
     qrAuth = setInterval(() => {
-      steps.shift()?.();
+      Promise.resolve(steps.shift()?.()).catch(() => {});
       if (!steps.length) clearInterval(qrAuth);
     }, delay);
   },

@@ -1,3 +1,6 @@
+import { defineWord } from './definition.ts';
+import { readerBooks, readerContents } from './readers.ts';
+import { schoolBooks, schoolContents } from './textbooks.ts';
 import type {
   StartingPlan,
   Strategy,
@@ -9,21 +12,69 @@ import type {
   Unit,
   WordDefinition,
 } from './types.ts';
+import { picturedWords, plainWords, wordBookContents, wordBooks } from './wordBooks.ts';
 
 export type * from './types.ts';
 
-export const teachingMaterials: TeachingMaterial[] = [];
+export const teachingMaterials: TeachingMaterial[] = [
+  { tmId: 1001, title: '小学英语（三年级起点）', phrase: '推荐', category: '课本', isbn: '穗岚书舟' },
+  { tmId: 1080, title: '分级故事', phrase: '分级阅读', category: '课本', isbn: '穗岚书舟' },
+  { tmId: 5001, title: '小学词汇', phrase: '推荐', category: '词典', isbn: '穗岚书舟' },
+  { tmId: 5002, title: '我的单词书', phrase: '自建', category: '词典', isbn: '' },
+];
+
 /** Every book of every series, in catalogue order. */
-export const textbooks: Textbook[] = [];
+export const textbooks: Textbook[] = [...schoolBooks, ...readerBooks, ...wordBooks];
+
 /** By content id. */
-export const contents: Record<number, TextbookContent> = {};
+export const contents: Record<number, TextbookContent> = Object.fromEntries(
+  [...schoolContents, ...readerContents, ...wordBookContents].map((content) => [content.tbcId, content]),
+);
+
 /** By the word as the contents spell it. */
-export const words: Record<string, WordDefinition> = {};
-/** What the learning of a word book can follow. */
-export const strategies: Strategy[] = [];
-export const suggestedBooks: SuggestedBook[] = [];
-export const suggestedPlans: { text: string; plans: SuggestedPlan[] } = { text: '', plans: [] };
-export const startingPlans: StartingPlan[] = [];
+export const words: Record<string, WordDefinition> = Object.fromEntries([
+  ...picturedWords.map((entry) => [entry.word, defineWord(entry, true)]),
+  ...plainWords.map((entry) => [entry.word, defineWord(entry, false)]),
+]);
+
+/** How the learning of a word book can be laid out. */
+export const strategies: Strategy[] = [
+  { id: 11, name: '循序渐进', memo: '按单元顺序学新词，每天按遗忘曲线复习学过的词。' },
+  { id: 12, name: '听写优先', memo: '先听写一遍，会的跳过，只学不会的词。' },
+];
+
+export const suggestedBooks: SuggestedBook[] = [
+  suggest(2001, '课本同步', '跟着课本学单词、句子和课文。', false),
+  suggest(690012, '单词', '八个主题，八十个小学必会单词。', false),
+  suggest(350, '分级阅读', '一个故事，六种难度，选适合你的读。', true),
+  suggest(2002, '课本同步', '天气、交通、衣物和家。', false),
+];
+
+export const suggestedPlans: { text: string; plans: SuggestedPlan[] } = {
+  text: '根据你的年级，我们为你准备了下面的学习计划：每天学一课课文，再记十个单词。',
+  plans: [suggestPlan(2001, '课本同步学习'), suggestPlan(690012, '每天记单词')],
+};
+
+export const startingPlans: StartingPlan[] = [
+  { ...firstDay(2001), strategyId: 0, lastStudyBook: true, finished: [] },
+  {
+    ...firstDay(351),
+    strategyId: 0,
+    lastStudyBook: false,
+    finished: [{ tbuId: 35101, practiceIdx: 0, task: 0, score: 90, studyTime: 95 }],
+  },
+  {
+    ...firstDay(690012),
+    strategyId: 11,
+    tbuId: 69001202,
+    lastStudyBook: true,
+    finished: [
+      { tbuId: 69001201, practiceIdx: 0, task: 0, score: 88, studyTime: 420 },
+      { tbuId: 69001201, practiceIdx: 0, task: 1, score: 92, studyTime: 180 },
+    ],
+  },
+  { ...firstDay(950001), strategyId: 11, lastStudyBook: false, finished: [] },
+];
 
 /** Takes the number of a learning strategy (11 or 12) off a book id; other ids stay. */
 export function plainBookId(tbId: number): number {
@@ -39,4 +90,47 @@ export function findBook(tbId: number): Textbook | undefined {
 /** Takes a unit id with or without the strategy in front. */
 export function findUnit(tbuId: number): Unit | undefined {
   return findBook(Math.floor(tbuId / 100))?.units[(tbuId % 100) - 1];
+}
+
+function firstDay(tbId: number) {
+  return { tbId, tbuId: tbId * 100 + 1, practiceIdx: 0, studyNum: 10, reviewNum: 20 };
+}
+
+function bookOf(tbId: number): Textbook {
+  const book = findBook(tbId);
+  if (!book) throw new Error(`No book ${tbId}`);
+  return book;
+}
+
+function suggest(tbId: number, tag: string, info: string, isNew: boolean): SuggestedBook {
+  const { tmId, title, pic, level, isDict } = bookOf(tbId);
+  return {
+    book_id: tbId,
+    tmId,
+    title,
+    image: pic,
+    tag,
+    lv: level,
+    info,
+    new: isNew,
+    category: isDict ? '词典' : '课本',
+  };
+}
+
+function suggestPlan(tbId: number, heading: string): SuggestedPlan {
+  const { tmId, title, isDict } = bookOf(tbId);
+  const { phrase, isbn } = teachingMaterials.find((series) => series.tmId === tmId) ?? {
+    phrase: '',
+    isbn: '',
+  };
+  return {
+    文案: heading,
+    书名: title,
+    出版社: isbn,
+    type: isDict ? '词典' : '课本',
+    phrase,
+    tmId,
+    tbId,
+    tbuId: tbId * 100 + 1,
+  };
 }

@@ -1,0 +1,186 @@
+import { wordPicture } from './definition.ts';
+import { LINE_PAUSE, type Line, type Recording, type Speaker, speech, wholeSpeech } from './spoken.ts';
+import type { restaurantCall, TestText, travelTalk } from './texts/extra.ts';
+import type { OptionQuestion, Sentence, UnitText } from './texts/unit.ts';
+import type { Action, Element, Segment, TextbookContent } from './types.ts';
+import type { WordEntry } from './words/entry.ts';
+
+interface Heading {
+  title: string;
+  ctitle: string;
+  tips?: unknown;
+  whole?: Recording;
+}
+
+/** Collects the contents of one unit and numbers them: the id of a content is the unit's × 100 + 1, 2, 3 … */
+export class UnitContents {
+  readonly made: TextbookContent[] = [];
+  private readonly tbuId: number;
+  private readonly level: string;
+
+  constructor(tbuId: number, level: string) {
+    this.tbuId = tbuId;
+    this.level = level;
+  }
+
+  /** Answers what lists the content's actions in a task. */
+  add(elements: object[], { title, ctitle, tips, whole }: Heading): (...actions: string[]) => Action[] {
+    const tbcId = this.tbuId * 100 + this.made.length + 1;
+    this.made.push({
+      tbuId: this.tbuId,
+      tbcId,
+      title,
+      ctitle,
+      level: this.level,
+      tips: tips ? JSON.stringify(tips) : '',
+      template: '',
+      passageMap: '',
+      wholeAudio: whole?.audio ?? '',
+      wholeDuration: whole ? [whole.ms] : [],
+      contentSize: elements.length,
+      content: JSON.stringify(elements.map((element, at) => ({ uuid: tbcId * 100 + at + 1, ...element }))),
+    });
+    return (...actions) =>
+      actions.map((action) => ({ contentid: tbcId, action, contentSize: elements.length }));
+  }
+}
+
+export function paragraph(content: string): Segment {
+  return { type: 'text', content, style: ['h0'] };
+}
+
+export function wordElements(words: WordEntry[]): Element[] {
+  return words.map(({ word }) => ({ content: word }));
+}
+
+/** Sentences with the picture and the meaning of the unit's word that they hold. */
+export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Element[] {
+  return sentences.map(([en, zh, grammar]) => {
+    const keyword = words.find(({ word }) => new RegExp(`\\b${word}s?\\b`).test(en));
+    if (!keyword) throw new Error(`No word of the unit in: ${en}`);
+    const { audio, ms } = speech(en);
+    return {
+      content: en,
+      zh,
+      exampleAudio: audio,
+      durations: [ms],
+      hb_grammar: grammar ?? '',
+      hb_keyword: [{ phrase: keyword.word, explanation: keyword.meaning }],
+      hb_pic: wordPicture(keyword.word),
+    };
+  });
+}
+
+export interface SpokenText {
+  elements: Element[];
+  whole: Recording;
+}
+
+export function dialogueText(dialogue: UnitText['dialogue']): SpokenText {
+  return spokenText(
+    dialogue.title,
+    dialogue.lines.map(([speaker, en, zh]) => ({ speaker, en, zh })),
+  );
+}
+
+export function passageText(name: string, lines: Sentence[]): SpokenText {
+  return spokenText(
+    name,
+    lines.map(([en, zh]) => ({ speaker: 'narrator', en, zh })),
+  );
+}
+
+/** The lengths of the lines add up to that of the whole recording, pauses included: players find the line by it. */
+function spokenText(name: string, lines: { speaker: Speaker; en: string; zh: string }[]): SpokenText {
+  return {
+    elements: lines.map(({ speaker, en, zh }) => {
+      const { audio, ms } = speech(en, speaker);
+      const element: Element = { content: en, zh, exampleAudio: audio, durations: [ms && ms + LINE_PAUSE] };
+      return speaker === 'narrator' ? element : { ...element, role: speaker, speaker };
+    }),
+    whole: wholeSpeech(
+      name,
+      lines.map(({ en, speaker }): Line => ({ text: en, speaker })),
+    ),
+  };
+}
+
+/** The text that goes with questions which the pupil answers after hearing it. */
+export function heardTips({ elements, whole }: SpokenText) {
+  return {
+    wholeAudio: whole.audio,
+    wholeDuration: [whole.ms],
+    content: elements.map(({ content, role }) => ({ content, role })),
+  };
+}
+
+/** The text that goes with questions which the pupil answers after reading it. */
+export function readTips(title: string, { elements }: SpokenText) {
+  return { title, content: elements.map(({ content, exampleAudio }) => ({ content, exampleAudio })) };
+}
+
+export function openElements(questions: UnitText['open']): Element[] {
+  return questions.map(({ ask, zh, answer, explain }) => ({
+    content: ask,
+    zh,
+    exampleAudio: speech(ask).audio,
+    durations: [speech(ask).ms],
+    choices: [{ answer: [answer], options: [], explain, audio: [speech(answer).audio] }],
+  }));
+}
+
+/** Asks the same without options: the text of the right one is the reference answer. */
+export function withoutOptions(questions: OptionQuestion[]): UnitText['open'] {
+  return questions.map(({ ask, zh, options, right, explain }) => ({
+    ask,
+    zh,
+    answer: options[right] ?? '',
+    explain,
+  }));
+}
+
+export function optionElements(questions: OptionQuestion[]): Element[] {
+  return questions.map(({ ask, zh, options, right, explain }) => ({
+    content: ask,
+    zh,
+    choices: [{ answer: [right], options: options.map((option) => [paragraph(option)]), explain, audio: [] }],
+  }));
+}
+
+export function gapElements(gaps: UnitText['gaps']): Element[] {
+  return gaps.map(([question, answer, explanation]) => ({
+    content: question.replace('_', answer),
+    exercises: [{ question, answer, explanation }],
+  }));
+}
+
+export function fillElements(questions: TestText['fill']): Element[] {
+  return questions.map(({ lines, zh, answers, explain }) => ({
+    content: lines.map(paragraph),
+    zh,
+    choices: answers.map((answer) => ({ answer: [answer], options: [], explain, audio: [] })),
+  }));
+}
+
+export function askElements(talk: typeof travelTalk): Element[] {
+  return talk.map(({ lines, zh, answer }) => {
+    const partner = speech(lines.find((line) => line !== '_') ?? '');
+    return {
+      content: lines.map(paragraph),
+      zh,
+      exampleAudio: partner.audio,
+      durations: [partner.ms],
+      choices: [{ answer: [answer], options: [], explain: '', audio: [speech(answer).audio] }],
+    };
+  });
+}
+
+export function callElement({ opening, suggestions, words: _, ...story }: typeof restaurantCall): object {
+  return {
+    ...story,
+    first: [
+      { Dialogue: [{ EN: opening, tts: speech(opening).audio }] },
+      { 'Suggestion Response': suggestions },
+    ],
+  };
+}

@@ -1,0 +1,197 @@
+import {
+  askElements,
+  callElement,
+  dialogueText,
+  fillElements,
+  gapElements,
+  heardTips,
+  openElements,
+  optionElements,
+  passageText,
+  readTips,
+  sentenceElements,
+  UnitContents,
+  withoutOptions,
+  wordElements,
+} from './contents.ts';
+import * as text1 from './texts/book1.ts';
+import * as text2 from './texts/book2.ts';
+import { firstTest, restaurantCall, secondTest, type TestText, travelTalk } from './texts/extra.ts';
+import type { UnitText } from './texts/unit.ts';
+import type { Action, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
+import * as words1 from './words/book1.ts';
+import * as words2 from './words/book2.ts';
+import type { WordEntry } from './words/entry.ts';
+
+interface UnitPlan {
+  title: string;
+  words: WordEntry[];
+  text: UnitText;
+  /** Younger pupils get the activities that work with pictures and letter tiles. */
+  young: boolean;
+  more?: 'ask' | 'call' | 'make';
+}
+
+interface Built {
+  unit: Unit;
+  contents: TextbookContent[];
+}
+
+const LEVEL = 'A1';
+
+const firstTerm = [
+  { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false },
+  { title: 'Unit 2 Animals', words: words1.animals, text: text1.animalsText, young: true },
+  { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false },
+  { title: 'Unit 4 Food', words: words1.food, text: text1.foodText, young: true, more: 'call' },
+] satisfies UnitPlan[];
+
+const secondTerm = [
+  { title: 'Unit 1 Sky and garden', words: words2.skyAndGarden, text: text2.skyAndGardenText, young: false },
+  {
+    title: 'Unit 2 On the road',
+    words: words2.onTheRoad,
+    text: text2.onTheRoadText,
+    young: true,
+    more: 'ask',
+  },
+  { title: 'Unit 3 Clothes', words: words2.clothes, text: text2.clothesText, young: false },
+  { title: 'Unit 4 At home', words: words2.atHome, text: text2.atHomeText, young: true, more: 'make' },
+] satisfies UnitPlan[];
+
+const built = new Map<number, Built[]>([
+  [2001, buildBook(2001, firstTerm, firstTest, text1.foodText)],
+  [2002, buildBook(2002, secondTerm, secondTest, text2.atHomeText)],
+]);
+
+export const schoolContents = [...built.values()].flat().flatMap(({ contents }) => contents);
+
+export const schoolBooks: Textbook[] = [
+  { tbId: 2001, title: '英语 三年级上', model: '三上', nextTbId: 2002 },
+  { tbId: 2002, title: '英语 三年级下', model: '三下' },
+].map((book) => {
+  const units = (built.get(book.tbId) ?? []).map(({ unit }) => unit);
+  return {
+    ...book,
+    tmId: 1001,
+    wordCount: units.reduce((sum, unit) => sum + unit.wordCount, 0),
+    content: '听力,口语和阅读',
+    level: LEVEL,
+    isDict: false,
+    pic: `assets/sample/books/${book.tbId}.webp`,
+    units,
+  };
+});
+
+function buildBook(tbId: number, plans: UnitPlan[], test: TestText, lastText: UnitText): Built[] {
+  return [
+    ...plans.map((plan, at) => buildUnit(tbId, at + 1, plan)),
+    buildTest(tbId, plans.length + 1, test, lastText),
+  ];
+}
+
+function buildUnit(tbId: number, idx: number, { title, words, text, young, more }: UnitPlan): Built {
+  const tbuId = tbId * 100 + idx;
+  const contents = new UnitContents(tbuId, LEVEL);
+  const task = (name: string, tasktag: string, subs: Action[]): Task => ({
+    title: name,
+    tasktag,
+    indexTitle: title,
+    subs,
+  });
+
+  const wordList = contents.add(wordElements(words), { title, ctitle: '单词' });
+  const wordTasks = [
+    task('单词学习', '单词', young ? wordList('kidStudy', 'kidReview') : wordList('study', 'review')),
+    task('看图说词', '单词', wordList(young ? 'kidRecall' : 'recall')),
+    task('听音辨词', '单词', wordList(young ? 'kidMap' : 'map')),
+    task('词义配对', '单词', wordList(young ? 'kidMatch' : 'match')),
+    task('单词拼写', '单词', wordList(young ? 'kidSpell' : 'spell')),
+  ];
+
+  const sentences = contents.add(sentenceElements(text.sentences, words), { title, ctitle: '重点句子' });
+  const gaps = contents.add(gapElements(text.gaps), { title, ctitle: '首字母填空' });
+  const open = contents.add(openElements(text.open), { title, ctitle: '情景问答' });
+  const sentenceTasks = [
+    young ? task('看图朗读', '句子', sentences('picRead')) : task('模仿跟读', '句子', sentences('kidRead')),
+    task('熟读成诵', '句子', sentences('recite')),
+    task('口语表达', '表达', sentences('translate')),
+    task('首字母填空', '表达', gaps('cloze')),
+    task('情景问答', '表达', open(young ? 'kidAnswer' : 'answer')),
+  ];
+
+  const { dialogue, passage } = text;
+  const heard = dialogueText(dialogue);
+  const read = passageText(passage.title, passage.lines);
+  const listen = contents.add(heard.elements, { ...dialogue, whole: heard.whole });
+  const listenQuestions = contents.add(
+    young ? openElements(withoutOptions(dialogue.questions)) : optionElements(dialogue.questions),
+    { ...dialogue, tips: heardTips(heard) },
+  );
+  const reading = contents.add(read.elements, { ...passage, whole: read.whole });
+  const readQuestions = contents.add(
+    young ? openElements(withoutOptions(passage.questions)) : optionElements(passage.questions),
+    { ...passage, tips: readTips(passage.title, read) },
+  );
+  const textTasks = [
+    task('课文听读', '听力', listen('listen')),
+    young
+      ? task('听后回答', '听力', listenQuestions('listen&answer'))
+      : task('听后选择', '听力', listenQuestions('listen&choose')),
+    task('课文阅读', '阅读', reading('read')),
+    task('AI 领读', '阅读', reading('aiRead')),
+    young
+      ? task('读后回答', '阅读', readQuestions('read&answer'))
+      : task('阅读理解', '阅读', readQuestions('read&choose')),
+    task('课文默写', '默写', reading(young ? 'kidTextDictation' : 'textDictation')),
+  ];
+
+  const lessons = [
+    lesson(0, 'Lesson 1 单词', wordTasks),
+    lesson(1, 'Lesson 2 句子', sentenceTasks),
+    lesson(2, 'Lesson 3 课文', textTasks),
+  ];
+  if (more === 'make') {
+    lessons.push(lesson(3, 'Lesson 4 造句', [task('看词造句', '表达', wordList('make'))]));
+  } else if (more === 'ask') {
+    const ask = contents.add(askElements(travelTalk), { title, ctitle: '问与答' });
+    lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', ask('ask'))]));
+  } else if (more === 'call') {
+    const call = contents.add([callElement(restaurantCall)], {
+      title,
+      ctitle: '在餐馆点餐',
+      tips: { content: restaurantCall.words.map((content) => ({ content })) },
+    });
+    lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', call('role'))]));
+  }
+  return {
+    unit: { tbuId, idx, title, wordCount: words.length, introduce: '', lessons },
+    contents: contents.made,
+  };
+}
+
+function buildTest(tbId: number, idx: number, test: TestText, { dialogue }: UnitText): Built {
+  const tbuId = tbId * 100 + idx;
+  const title = '期末测试';
+  const contents = new UnitContents(tbuId, LEVEL);
+  const heard = contents.add(optionElements(dialogue.questions), {
+    title,
+    ctitle: dialogue.ctitle,
+    tips: heardTips(dialogueText(dialogue)),
+  });
+  const choose = contents.add(optionElements(test.choose), { title, ctitle: '单项选择' });
+  const fill = contents.add(fillElements(test.fill), { title, ctitle: '补全对话' });
+  const practice = [
+    { title: '听力', tasktag: '测试', indexTitle: title, subs: heard('listen&choose') },
+    { title: '单项选择', tasktag: '测试', indexTitle: title, subs: choose('select') },
+    { title: '补全对话', tasktag: '测试', indexTitle: title, subs: fill('complete') },
+  ];
+  return {
+    unit: { tbuId, idx, title, wordCount: 0, introduce: 'test', lessons: [lesson(0, title, practice)] },
+    contents: contents.made,
+  };
+}
+
+function lesson(practiceIdx: number, name: string, practice: Task[]): Lesson {
+  return { name, practiceIdx, block: false, practice };
+}

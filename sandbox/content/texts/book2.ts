@@ -1,0 +1,434 @@
+import type { UnitText } from './unit.ts';
+
+export const skyAndGardenText: UnitText = {
+  sentences: [
+    ['The sun is bright and warm.', '太阳明亮又温暖。'],
+    [
+      'The moon comes out at night.',
+      '月亮在晚上出来。',
+      '① 在晚上用 at night。② the moon 只有一个，动词加 s：comes。',
+    ],
+    ['I can see a star over there.', '我能看见那边有一颗星星。'],
+    [
+      'We play in the snow in winter.',
+      '冬天我们在雪地里玩。',
+      '① in the snow 是“在雪里”，in winter 是“在冬天”。',
+    ],
+    ['There is a tall tree in the garden.', '花园里有一棵高高的树。', '① There is a … 表示某处有一个东西。'],
+    ['This flower smells nice.', '这朵花很好闻。'],
+  ],
+  open: [
+    {
+      ask: 'How is the weather today?',
+      zh: '今天天气怎么样？',
+      answer: 'It is sunny today.',
+      explain: '说天气用 It is …：sunny 晴，rainy 下雨，cloudy 多云。',
+    },
+    {
+      ask: 'What can you see in the sky at night?',
+      zh: '晚上你能在天上看见什么？',
+      answer: 'I can see the moon and many stars.',
+      explain: '月亮只有一个，用 the moon；星星有很多，用 stars。',
+    },
+    {
+      ask: 'What do you do in the snow?',
+      zh: '你在雪地里做什么？',
+      answer: 'I make a snowman.',
+      explain: '堆雪人说 make a snowman。',
+    },
+  ],
+  gaps: [
+    ['We can see the _ and stars at night.', 'moon', '晚上和星星一起出现的是 moon（月亮）。'],
+    ['The _ is hot and yellow. It gives us light.', 'sun', '给我们光和热的是 sun（太阳）。'],
+    ['The bird sits in the _.', 'tree', '鸟停在 tree（树）上。'],
+    ['It is cold. Look at the white _!', 'snow', '冬天白白的是 snow（雪）。'],
+  ],
+  dialogue: {
+    title: 'A Rainy Day',
+    ctitle: '下雨天',
+    lines: [
+      ['Ben', 'Look at the big, grey cloud!', '看那朵大大的乌云！'],
+      ['Amy', 'Oh! It is raining now.', '哦！现在下雨了。'],
+      ['Ben', 'We cannot play in the garden.', '我们不能在花园里玩了。'],
+      ['Amy', 'But the flowers are happy. They like rain.', '可是花儿很高兴。它们喜欢雨。'],
+      ['Ben', 'Let us draw a picture of the garden.', '我们来画一幅花园的画吧。'],
+      ['Amy', 'Good idea! I can draw the tree.', '好主意！我可以画树。'],
+      ['Ben', 'Look, the sun is out again!', '看，太阳又出来了！'],
+    ],
+    questions: [
+      {
+        ask: 'How is the weather at first?',
+        zh: '一开始天气怎么样？',
+        options: ['It is snowy.', 'It is rainy.', 'It is sunny.'],
+        right: 1,
+        explain: '艾米说：It is raining now.',
+      },
+      {
+        ask: 'Why are the flowers happy?',
+        zh: '花儿为什么高兴？',
+        options: ['They like rain.', 'They like snow.', 'They like Ben.'],
+        right: 0,
+        explain: '艾米说：They like rain.',
+      },
+      {
+        ask: 'What can Amy draw?',
+        zh: '艾米会画什么？',
+        options: ['The cloud.', 'The sun.', 'The tree.'],
+        right: 2,
+        explain: '艾米说：I can draw the tree.',
+      },
+    ],
+  },
+  passage: {
+    title: 'The Little Seed',
+    ctitle: '小种子',
+    lines: [
+      ['In March, Amy puts a seed in the garden.', '三月，艾米把一粒种子种在花园里。'],
+      ['The rain gives it water, and the sun keeps it warm.', '雨水浇灌它，太阳温暖它。'],
+      ['In May, there are two green leaves.', '五月，长出了两片绿叶。'],
+      ['In July, a big yellow flower opens.', '七月，一朵黄色的大花开了。'],
+    ],
+    questions: [
+      {
+        ask: 'When does Amy plant the seed?',
+        zh: '艾米什么时候种下种子？',
+        options: ['In March.', 'In May.', 'In July.'],
+        right: 0,
+        explain: '第一句：In March, Amy puts a seed in the garden.',
+      },
+      {
+        ask: 'What keeps the seed warm?',
+        zh: '什么让种子温暖？',
+        options: ['The rain.', 'The sun.', 'The snow.'],
+        right: 1,
+        explain: '第二句：the sun keeps it warm。',
+      },
+      {
+        ask: 'What colour is the flower?',
+        zh: '花是什么颜色的？',
+        options: ['Red.', 'White.', 'Yellow.'],
+        right: 2,
+        explain: '第四句：a big yellow flower。',
+      },
+    ],
+  },
+};
+
+export const onTheRoadText: UnitText = {
+  sentences: [
+    ['My mum goes to work by car.', '我妈妈开车上班。', '① by 加交通工具，中间不用 a：by car。'],
+    ['The bus is coming!', '公共汽车来了！'],
+    ['I ride my bike in the park.', '我在公园里骑自行车。', '① 骑自行车用 ride。'],
+    ['The train leaves at eight.', '火车八点开。', '① 几点钟用 at：at eight。'],
+    ['The plane is in the sky.', '飞机在天上。'],
+    ['The ship is bigger than the car.', '轮船比小汽车大。', '① bigger than 表示“比……大”。'],
+  ],
+  open: [
+    {
+      ask: 'How do you go to school?',
+      zh: '你怎么去上学？',
+      answer: 'I go to school by bus.',
+      explain: '用 by 加交通工具；走路去说 on foot。',
+    },
+    {
+      ask: 'Can you ride a bike?',
+      zh: '你会骑自行车吗？',
+      answer: 'Yes, I can. I ride it in the park.',
+      explain: 'Can you …? 用 Yes, I can. 或 No, I can’t. 回答。',
+    },
+    {
+      ask: 'Which is faster, a train or a plane?',
+      zh: '火车和飞机哪个快？',
+      answer: 'A plane is faster.',
+      explain: 'faster 是 fast 的比较级，“更快的”。',
+    },
+  ],
+  gaps: [
+    ['The _ flies over the clouds.', 'plane', '在云上飞的是 plane（飞机）。'],
+    ['The _ is on the sea.', 'ship', '在海上的是 ship（轮船）。'],
+    ['A _ has two wheels.', 'bike', '有两个轮子的是 bike（自行车）。'],
+    ['The _ carries many heavy boxes.', 'truck', '运重箱子的是 truck（卡车）。'],
+  ],
+  dialogue: {
+    title: "Going to Grandpa's Home",
+    ctitle: '去爷爷家',
+    lines: [
+      ['Ben', "Mum, how do we go to Grandpa's home?", '妈妈，我们怎么去爷爷家？'],
+      ['Mum', 'First, we take a taxi to the station.', '我们先坐出租车去车站。'],
+      ['Ben', 'And then we take the train?', '然后坐火车吗？'],
+      ['Mum', 'Yes. The train leaves at nine.', '对。火车九点开。'],
+      ['Ben', "It is eight o'clock now. Let us go!", '现在八点了。我们走吧！'],
+      ['Mum', 'Do not forget your bag, Ben.', '本，别忘了你的包。'],
+    ],
+    questions: [
+      {
+        ask: 'How do they go to the station?',
+        zh: '他们怎么去车站？',
+        options: ['By bus.', 'By taxi.', 'By bike.'],
+        right: 1,
+        explain: '妈妈说：we take a taxi to the station。',
+      },
+      {
+        ask: 'When does the train leave?',
+        zh: '火车几点开？',
+        options: ['At seven.', 'At eight.', 'At nine.'],
+        right: 2,
+        explain: '妈妈说：The train leaves at nine. 八点是现在的时间。',
+      },
+      {
+        ask: 'Where are they going?',
+        zh: '他们要去哪里？',
+        options: ["To Grandpa's home.", 'To school.', 'To the zoo.'],
+        right: 0,
+        explain: '本问的就是怎么去爷爷家。',
+      },
+    ],
+  },
+  passage: {
+    title: 'The Yellow Truck',
+    ctitle: '黄色的卡车',
+    lines: [
+      ['My uncle has an old yellow truck.', '我叔叔有一辆旧的黄色卡车。'],
+      ['Every morning he takes vegetables to the city.', '每天早上他把蔬菜运到城里。'],
+      ['Sometimes I sit next to him.', '有时候我坐在他旁边。'],
+      ['We sing songs on the way, and we are never bored.', '我们一路唱歌，从不觉得无聊。'],
+    ],
+    questions: [
+      {
+        ask: 'What colour is the truck?',
+        zh: '卡车是什么颜色的？',
+        options: ['Yellow.', 'Blue.', 'Red.'],
+        right: 0,
+        explain: '第一句：an old yellow truck。',
+      },
+      {
+        ask: 'What does the truck carry?',
+        zh: '卡车运什么？',
+        options: ['Books.', 'Vegetables.', 'Bikes.'],
+        right: 1,
+        explain: '第二句：he takes vegetables to the city。',
+      },
+      {
+        ask: 'What do they do on the way?',
+        zh: '他们在路上做什么？',
+        options: ['They sleep.', 'They read.', 'They sing.'],
+        right: 2,
+        explain: '第四句：We sing songs on the way.',
+      },
+    ],
+  },
+};
+
+export const clothesText: UnitText = {
+  sentences: [
+    ['This hat is for my dad.', '这顶帽子是给我爸爸的。'],
+    ['He wears a white shirt to school.', '他穿白衬衫上学。', '① 主语是 he，动词加 s：wears。'],
+    ['Put on your coat. It is cold.', '穿上外套。天很冷。', '① put on 是“穿上”，take off 是“脱下”。'],
+    ['Her new dress is pink.', '她的新裙子是粉色的。', '① her 是“她的”。'],
+    ['I cannot find my other sock.', '我找不到另一只袜子。'],
+    ['It is raining. Take an umbrella.', '下雨了。带上一把雨伞。', '① umbrella 以元音开头，前面用 an。'],
+  ],
+  open: [
+    {
+      ask: 'What are you wearing today?',
+      zh: '你今天穿什么？',
+      answer: 'I am wearing a blue shirt.',
+      explain: '说现在穿着什么，用 I am wearing …。',
+    },
+    {
+      ask: 'What do you wear when it is cold?',
+      zh: '天冷时你穿什么？',
+      answer: 'I wear a coat and a scarf.',
+      explain: '外套是 coat，围巾是 scarf。',
+    },
+    {
+      ask: 'What do you need on a rainy day?',
+      zh: '下雨天你需要什么？',
+      answer: 'I need an umbrella.',
+      explain: 'umbrella 以元音开头，前面用 an。',
+    },
+  ],
+  gaps: [
+    ['It is raining. Where is my _?', 'umbrella', '下雨要用 umbrella（雨伞）。'],
+    ['My neck is cold. I need a _.', 'scarf', '脖子冷，需要 scarf（围巾）。'],
+    ['I wear a soft _ inside each shoe.', 'sock', '穿在鞋子里面、软软的是 sock（袜子）。'],
+    ['She wears a _ on her head.', 'hat', '戴在头上的是 hat（帽子）。'],
+  ],
+  dialogue: {
+    title: 'A Cold Morning',
+    ctitle: '寒冷的早晨',
+    lines: [
+      ['Mum', 'It is very cold today, Ben.', '本，今天很冷。'],
+      ['Ben', 'I have my coat and my hat.', '我穿了外套，戴了帽子。'],
+      ['Mum', 'Good. Where is your scarf?', '很好。你的围巾呢？'],
+      ['Ben', 'I do not know. It is not on my bed.', '我不知道。不在我床上。'],
+      ['Mum', 'Oh, look at the snowman!', '哦，看那个雪人！'],
+      ['Ben', 'Ha ha! He is wearing my scarf.', '哈哈！他围着我的围巾呢。'],
+    ],
+    questions: [
+      {
+        ask: 'How is the weather?',
+        zh: '天气怎么样？',
+        options: ['It is hot.', 'It is cold.', 'It is warm.'],
+        right: 1,
+        explain: '妈妈说：It is very cold today.',
+      },
+      {
+        ask: 'What can Ben not find?',
+        zh: '本找不到什么？',
+        options: ['His coat.', 'His hat.', 'His scarf.'],
+        right: 2,
+        explain: '妈妈问围巾在哪里，本说不知道。',
+      },
+      {
+        ask: 'Who is wearing the scarf?',
+        zh: '谁围着围巾？',
+        options: ['The snowman.', 'Mum.', 'Amy.'],
+        right: 0,
+        explain: '本说：He is wearing my scarf. 这里的 He 是雪人。',
+      },
+    ],
+  },
+  passage: {
+    title: 'The Red Shoes',
+    ctitle: '红鞋子',
+    lines: [
+      ['Amy has a pair of red shoes.', '艾米有一双红鞋子。'],
+      ['They are too small for her now.', '现在她穿太小了。'],
+      ['She cleans them and gives them to her little sister.', '她把鞋子擦干净，送给了妹妹。'],
+      ['Her sister wears them every day.', '妹妹每天都穿。'],
+    ],
+    questions: [
+      {
+        ask: 'What colour are the shoes?',
+        zh: '鞋子是什么颜色的？',
+        options: ['Black.', 'Red.', 'White.'],
+        right: 1,
+        explain: '第一句：a pair of red shoes。',
+      },
+      {
+        ask: 'Why can Amy not wear them now?',
+        zh: '艾米现在为什么不能穿了？',
+        options: ['They are too small.', 'They are too big.', 'They are dirty.'],
+        right: 0,
+        explain: '第二句：They are too small for her now.',
+      },
+      {
+        ask: 'Who wears them now?',
+        zh: '现在谁穿这双鞋？',
+        options: ['Her friend.', 'Her mum.', 'Her sister.'],
+        right: 2,
+        explain: '第四句：Her sister wears them every day.',
+      },
+    ],
+  },
+};
+
+export const atHomeText: UnitText = {
+  sentences: [
+    ['We live in a small house.', '我们住在一座小房子里。'],
+    ['Close the door, please.', '请关门。', '① close 是“关”，open 是“开”。'],
+    ['The cat is sitting by the window.', '猫正坐在窗边。', '① by the window 是“在窗边”。'],
+    ['My bed is next to the wall.', '我的床挨着墙。', '① next to 表示“紧挨着”。'],
+    ['There is a clock on the wall.', '墙上有一个时钟。'],
+    ['My kite is under the bed.', '我的风筝在床底下。', '① under 表示“在……下面”。'],
+  ],
+  open: [
+    {
+      ask: 'What is in your bedroom?',
+      zh: '你的卧室里有什么？',
+      answer: 'There is a bed and a lamp in my bedroom.',
+      explain: '用 There is … 说明房间里有什么。',
+    },
+    {
+      ask: 'What time do you go to bed?',
+      zh: '你几点睡觉？',
+      answer: 'I go to bed at nine.',
+      explain: '几点钟用 at：at nine。',
+    },
+    {
+      ask: 'Where do you fly your kite?',
+      zh: '你在哪里放风筝？',
+      answer: 'I fly my kite in the park.',
+      explain: '放风筝说 fly a kite。',
+    },
+  ],
+  gaps: [
+    ['It is dark. Turn on the _, please.', 'lamp', '天黑了要开 lamp（灯）。'],
+    ['I am tired. I go to _.', 'bed', '累了就去睡觉：go to bed。'],
+    ['What time is it? Look at the _.', 'clock', '看时间要看 clock（时钟）。'],
+    ['It is windy. We can fly a _.', 'kite', '有风时可以放 kite（风筝）。'],
+  ],
+  dialogue: {
+    title: 'A New Home',
+    ctitle: '新家',
+    lines: [
+      ['Amy', 'Welcome to my new home, Ben!', '欢迎来我的新家，本！'],
+      ['Ben', 'Thank you. Your house is beautiful.', '谢谢。你的房子真漂亮。'],
+      ['Amy', 'This is my room. The bed is new.', '这是我的房间。床是新的。'],
+      ['Ben', 'I like the big window.', '我喜欢这扇大窗户。'],
+      ['Amy', 'Me too. I can see the park from here.', '我也喜欢。我从这里能看见公园。'],
+      ['Ben', 'It is windy. Do you have a kite?', '有风。你有风筝吗？'],
+      ['Amy', 'Yes! Let us go to the park.', '有！我们去公园吧。'],
+    ],
+    questions: [
+      {
+        ask: 'What is new in the room?',
+        zh: '房间里什么是新的？',
+        options: ['The lamp.', 'The bed.', 'The clock.'],
+        right: 1,
+        explain: '艾米说：The bed is new.',
+      },
+      {
+        ask: 'What can Amy see from the window?',
+        zh: '艾米从窗户能看见什么？',
+        options: ['The park.', 'The school.', 'The river.'],
+        right: 0,
+        explain: '艾米说：I can see the park from here.',
+      },
+      {
+        ask: 'What will they do in the park?',
+        zh: '他们去公园做什么？',
+        options: ['Ride bikes.', 'Play football.', 'Fly a kite.'],
+        right: 2,
+        explain: '有风，艾米又有风筝，他们去放风筝。',
+      },
+    ],
+  },
+  passage: {
+    title: 'The Old Clock',
+    ctitle: '老时钟',
+    lines: [
+      ['There is an old clock in our house.', '我们家有一个老时钟。'],
+      ['It is older than my grandpa!', '它比我爷爷的年纪还大！'],
+      ['It is always five minutes late.', '它总是慢五分钟。'],
+      [
+        'But we love it, because it sings a song every hour.',
+        '但是我们很喜欢它，因为它每个小时都会唱一首歌。',
+      ],
+    ],
+    questions: [
+      {
+        ask: 'How old is the clock?',
+        zh: '时钟有多老？',
+        options: ['Five years old.', 'As old as the child.', 'Older than Grandpa.'],
+        right: 2,
+        explain: '第二句：It is older than my grandpa!',
+      },
+      {
+        ask: 'Is the clock right?',
+        zh: '时钟准吗？',
+        options: ['No, it is five minutes late.', 'No, it is an hour late.', 'Yes, it is always right.'],
+        right: 0,
+        explain: '第三句：It is always five minutes late.',
+      },
+      {
+        ask: 'Why do they love it?',
+        zh: '他们为什么喜欢它？',
+        options: ['It is new.', 'It sings every hour.', 'It is very small.'],
+        right: 1,
+        explain: '第四句：it sings a song every hour。',
+      },
+    ],
+  },
+};

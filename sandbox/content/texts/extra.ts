@@ -1,0 +1,175 @@
+import type { OptionQuestion } from './unit.ts';
+
+/** Questions of the test that closes a textbook. */
+export interface TestText {
+  choose: OptionQuestion[];
+  /** Each "_" is one blank; the answers follow in order. */
+  fill: { lines: string[]; zh: string; answers: string[]; explain: string }[];
+}
+
+export const firstTest: TestText = {
+  choose: [
+    {
+      ask: 'I have ___ apple.',
+      zh: '我有一个苹果。',
+      options: ['a', 'an', 'two'],
+      right: 1,
+      explain: 'apple 以元音开头，前面用 an。',
+    },
+    {
+      ask: 'The rabbit ___ long ears.',
+      zh: '兔子有长长的耳朵。',
+      options: ['has', 'have', 'is'],
+      right: 0,
+      explain: '主语 the rabbit 只有一个，“有”用 has。',
+    },
+    {
+      ask: 'Where is my ruler? It is ___ the desk.',
+      zh: '我的尺子在哪里？它在书桌上。',
+      options: ['of', 'at', 'on'],
+      right: 2,
+      explain: '在桌面上用 on。',
+    },
+    {
+      ask: '___ you like milk? Yes, I do.',
+      zh: '你喜欢牛奶吗？是的，喜欢。',
+      options: ['Are', 'Do', 'Can'],
+      right: 1,
+      explain: '回答是 Yes, I do.，所以用 Do 来问。',
+    },
+    {
+      ask: 'An elephant is big, but a cat is ___.',
+      zh: '大象很大，但是猫很小。',
+      options: ['small', 'long', 'red'],
+      right: 0,
+      explain: 'but 表示“但是”，big 的反义词是 small。',
+    },
+  ],
+  fill: [
+    {
+      lines: ['What _ this?', 'It is _ orange.'],
+      zh: '这是什么？这是一个橙子。',
+      answers: ['is', 'an'],
+      explain: '问一个东西用 What is this?；orange 以元音开头，前面用 an。',
+    },
+    {
+      lines: ['Can a duck _?', 'Yes, it _.'],
+      zh: '鸭子会游泳吗？会的。',
+      answers: ['swim', 'can'],
+      explain: 'can 后面用动词原形；用 can 问，就用 can 答。',
+    },
+    {
+      lines: ['There _ two books in my bag.'],
+      zh: '我的书包里有两本书。',
+      answers: ['are'],
+      explain: '两本书是复数，用 There are。',
+    },
+  ],
+};
+
+export const secondTest: TestText = {
+  choose: [
+    {
+      ask: 'It is raining. Take ___ umbrella.',
+      zh: '下雨了。带把雨伞。',
+      options: ['a', 'an', 'some'],
+      right: 1,
+      explain: 'umbrella 以元音开头，前面用 an。',
+    },
+    {
+      ask: 'My dad goes to work ___ bus.',
+      zh: '我爸爸坐公共汽车上班。',
+      options: ['by', 'on', 'with'],
+      right: 0,
+      explain: '乘交通工具用 by，中间不加 a。',
+    },
+    {
+      ask: 'She ___ a red dress today.',
+      zh: '她今天穿着一条红裙子。',
+      options: ['wear', 'wearing', 'is wearing'],
+      right: 2,
+      explain: '说今天正穿着什么，用 is wearing。',
+    },
+    {
+      ask: 'We can see the moon ___ night.',
+      zh: '我们晚上能看见月亮。',
+      options: ['at', 'in', 'on'],
+      right: 0,
+      explain: '在晚上说 at night。',
+    },
+    {
+      ask: 'A train is ___ than a bike.',
+      zh: '火车比自行车快。',
+      options: ['fast', 'faster', 'fastest'],
+      right: 1,
+      explain: 'than 前面用比较级 faster。',
+    },
+  ],
+  fill: [
+    {
+      lines: ['How _ the weather today?', 'It _ sunny.'],
+      zh: '今天天气怎么样？天气晴朗。',
+      answers: ['is', 'is'],
+      explain: 'weather 和 it 后面都用 is。',
+    },
+    {
+      lines: ['Put _ your coat.', 'It is _ outside.'],
+      zh: '穿上外套。外面很冷。',
+      answers: ['on', 'cold'],
+      explain: '穿上是 put on；要穿外套，说明天很冷。',
+    },
+    {
+      lines: ['_ is your kite?', 'It is under the bed.'],
+      zh: '你的风筝在哪里？在床底下。',
+      answers: ['Where'],
+      explain: '问地方用 Where，放在句首要大写。',
+    },
+  ],
+};
+
+/** Two-line dialogues: the line with "_" is the pupil's turn, `answer` is what could stand there. */
+export const travelTalk = [
+  {
+    lines: ['How do you go to school?', '_'],
+    zh: '你怎么去上学？',
+    answer: 'I go to school by bus.',
+  },
+  {
+    lines: ['_', 'The train leaves at nine.'],
+    zh: '火车九点开。',
+    answer: 'When does the train leave?',
+  },
+  {
+    lines: ['Can you ride a bike?', '_'],
+    zh: '你会骑自行车吗？',
+    answer: 'Yes, I can.',
+  },
+  {
+    lines: ['_', 'My car is blue.'],
+    zh: '我的汽车是蓝色的。',
+    answer: 'What colour is your car?',
+  },
+];
+
+/** A scene for the call with the speaking partner. */
+export const restaurantCall = {
+  level: 'A1',
+  content: 'Ordering food in a restaurant',
+  'AI Role': 'Waiter',
+  'User Role': 'Customer',
+  Scenario: [
+    {
+      EN: 'You are hungry and go to a small restaurant. The waiter asks what you would like to eat and drink.',
+      ZH: '你饿了，来到一家小餐馆。服务员问你想吃什么、喝什么。',
+    },
+  ],
+  Goals: {
+    1: 'Say what you would like to eat.',
+    2: 'Ask for a drink.',
+    3: 'Say thank you.',
+  },
+  Goals_zh: { 1: '说出你想吃什么。', 2: '点一杯饮料。', 3: '道谢。' },
+  opening: 'Hello! Welcome to our restaurant. What would you like to eat?',
+  suggestions: ["I'd like some noodles, please.", 'Can I have fish and rice, please?'],
+  words: ['noodles', 'rice', 'juice'],
+};

@@ -1,0 +1,29 @@
+/** English, Chinese and, where there is something to explain, numbered grammar notes. */
+export type Sentence = [en: string, zh: string, grammar?: string];
+
+export type Role = 'Amy' | 'Ben' | 'Mum' | 'Dad' | 'Teacher';
+
+export interface OptionQuestion {
+  ask: string;
+  zh: string;
+  options: string[];
+  /** Place of the right option, from 0. */
+  right: number;
+  explain: string;
+}
+
+/** What a textbook unit has beside its words. */
+export interface UnitText {
+  /** Each sentence holds one of the unit's words, whose picture goes with it. */
+  sentences: Sentence[];
+  open: { ask: string; zh: string; answer: string; explain: string }[];
+  /** "_" marks the gap. */
+  gaps: [sentence: string, answer: string, explain: string][];
+  dialogue: {
+    title: string;
+    ctitle: string;
+    lines: [role: Role, en: string, zh: string][];
+    questions: OptionQuestion[];
+  };
+  passage: { title: string; ctitle: string; lines: Sentence[]; questions: OptionQuestion[] };
+}

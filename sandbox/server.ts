@@ -69,7 +69,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     const received = await readRequest(request);
     const { method, path } = received;
     const reply = await answer(received);
-    if (!path.startsWith('/_sandbox/')) {
+    if (method !== 'OPTIONS' && !path.startsWith('/_sandbox/')) {
       log([method, path, reply?.status ?? 'dropped', reply?.note].filter(Boolean).join(' '));
     }
     if (reply) send(response, allowOrigin(received, reply), method === 'HEAD');

@@ -1,11 +1,9 @@
 import type { WebSocket } from 'ws';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { filled, integer, oneOf, optional, Refusal, readAs, record, string } from '../http/shape.ts';
-import { gradeReading, NOTHING_HEARD, type PronunciationResult, uniformReading } from '../speech/grade.ts';
-import { guessSpeech } from '../speech/guess.ts';
-import { type ReferenceWord, readReference } from '../speech/reference.ts';
-import type { SpeechScript, SpeechScripts } from '../speech/script.ts';
-import { findVoice, SAMPLE_RATE, samplesOf, type Voice } from '../speech/voice.ts';
+import { recognize, score } from '../speech/listen.ts';
+import type { SpeechScripts } from '../speech/script.ts';
+import { SAMPLE_RATE, samplesOf } from '../speech/voice.ts';
 import type { World } from '../world.ts';
 import type { Credentials, Keys } from './credentials.ts';
 import { matches, sentenceSignature, socketSignature } from './signatures.ts';
@@ -13,6 +11,7 @@ import { type AudioRules, receiveAudio, refuse, reply, type Traffic } from './st
 
 const SCORING: AudioRules = { frame: 1280, shorterLast: false, idleAfterMs: 10_000 };
 const RECOGNITION: AudioRules = { frame: 6400, shorterLast: true, idleAfterMs: 15_000 };
+const FREE_SPEECH = 3;
 const BAD_REQUEST = 4001;
 const BAD_SIGNATURE = 4002;
 
@@ -65,16 +64,12 @@ export class SpeechClouds {
     const opened = this.open(socket, request, scoringQuery);
     if (!opened) return;
     const { ref_text: refText, eval_mode: mode } = opened.query;
-    receiveAudio(socket, SCORING, traffic, (audio) => {
-      const script = this.scripts.take();
-      if (script.error) return reply(socket, script.error);
-      const voice = findVoice(samplesOf(audio));
-      const reference = this.readReference(refText);
-      const free = mode === 3 || script.text !== undefined;
-      const heard = free
-        ? this.freeSpeech(script.text ?? guessSpeech(this.world, opened.keys.accId, voice), voice)
-        : voice && gradeReading(voice, reference);
-      reply(socket, { code: 0, final: 1, result: applyScript(heard ?? NOTHING_HEARD, reference, script) });
+    receiveAudio(socket, SCORING, traffic, {
+      fail: this.scripts.takeError,
+      finish: (audio) => {
+        const heard = { audio, script: this.scripts.take(), accId: opened.keys.accId };
+        reply(socket, { code: 0, final: 1, result: score(this.world, heard, refText, mode === FREE_SPEECH) });
+      },
     });
   }
 
@@ -82,13 +77,15 @@ export class SpeechClouds {
   recognize(socket: WebSocket, request: Received, traffic: Traffic): void {
     const opened = this.open(socket, request, recognitionQuery);
     if (!opened) return;
-    receiveAudio(socket, RECOGNITION, traffic, (audio) => {
-      const script = this.scripts.take();
-      if (script.error) return reply(socket, script.error);
-      const text = script.text ?? guessSpeech(this.world, opened.keys.accId, findVoice(samplesOf(audio)));
-      if (text) reply(socket, { code: 0, result: { slice_type: 2, index: 0, voice_text_str: text } });
-      reply(socket, { code: 0, final: 1 });
-      socket.close(1000);
+    receiveAudio(socket, RECOGNITION, traffic, {
+      fail: this.scripts.takeError,
+      finish: (audio) => {
+        const heard = { audio, script: this.scripts.take(), accId: opened.keys.accId };
+        const text = recognize(this.world, heard);
+        if (text) reply(socket, { code: 0, result: { slice_type: 2, index: 0, voice_text_str: text } });
+        reply(socket, { code: 0, final: 1 });
+        socket.close(1000);
+      },
     });
   }
 
@@ -101,16 +98,15 @@ export class SpeechClouds {
       note: `${Code} ${Message}`,
     });
     if (!keys) return fail('AuthFailure.SignatureFailure', 'the signature does not match or has expired');
-    const script = this.scripts.take();
-    if (script.error) return fail(String(script.error.code), script.error.message);
+    const error = this.scripts.takeError();
+    if (error) return fail(String(error.code), error.message);
     try {
       const { Data, DataLen } = readAs(sentenceBody, parseJson(request.body));
       const audio = Buffer.from(Data, 'base64');
       if (audio.length !== DataLen)
         return fail('InvalidParameterValue', `DataLen: Data holds ${audio.length} bytes`);
-      const samples = samplesOf(audio);
-      const Result = script.text ?? guessSpeech(this.world, keys.accId, findVoice(samples));
-      const AudioDuration = Math.round((samples.length * 1000) / SAMPLE_RATE);
+      const Result = recognize(this.world, { audio, script: this.scripts.take(), accId: keys.accId });
+      const AudioDuration = Math.round((samplesOf(audio).length * 1000) / SAMPLE_RATE);
       return json({ Response: { Result, RequestId, AudioDuration } });
     } catch (error) {
       if (error instanceof Refusal) return fail('InvalidParameter', error.message);
@@ -160,35 +156,4 @@ export class SpeechClouds {
     const right = sentenceSignature({ host: headers.host ?? '', body, timestamp, secretKey });
     return matches(signature, right) ? keys : undefined;
   }
-
-  private readReference(refText: string) {
-    const { words } = this.world.catalogue.content;
-    return readReference(refText, (word) => {
-      const { us } = JSON.parse(words[word]?.base.pronunciation || '{}') as { us?: string };
-      return us;
-    });
-  }
-
-  private freeSpeech(text: string, voice: Voice | undefined): PronunciationResult {
-    const words = this.readReference(text);
-    if (!words.length) return NOTHING_HEARD;
-    const result = voice ? gradeReading(voice, words) : uniformReading(words, 80);
-    return { ...result, Words: result.Words.map((word) => ({ ...word, ReferenceWord: '' })) };
-  }
-}
-
-function applyScript(
-  heard: PronunciationResult,
-  reference: ReferenceWord[],
-  { score, words }: SpeechScript,
-): PronunciationResult {
-  const result = score === undefined ? heard : uniformReading(reference, score);
-  if (!words) return result;
-  const accuracy = score ?? 80;
-  const plain = { MatchTag: 0, PronAccuracy: accuracy, PronFluency: accuracy / 100, PhoneInfos: [] };
-  const Words = words.map((word) => {
-    const texts = typeof word === 'string' ? { Word: word, ReferenceWord: word } : word;
-    return { Word: '', ReferenceWord: '', ...plain, ...texts };
-  });
-  return { ...result, Words };
 }

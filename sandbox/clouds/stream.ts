@@ -18,6 +18,12 @@ export interface Traffic {
   ended: boolean;
 }
 
+export interface AudioEvents {
+  /** Asked when the first sound arrives: an error to end with in the middle of the recording. */
+  fail(): object | undefined;
+  finish(audio: Buffer): void;
+}
+
 export const reply = (socket: WebSocket, message: object) => socket.send(JSON.stringify(message));
 
 export function refuse(socket: WebSocket, code: number, message: string): void {
@@ -30,7 +36,7 @@ export function receiveAudio(
   socket: WebSocket,
   { frame, shorterLast, idleAfterMs }: AudioRules,
   traffic: Traffic,
-  finish: (audio: Buffer) => void,
+  { fail, finish }: AudioEvents,
 ): void {
   const frames: Buffer[] = [];
   let idle = waitForAudio();
@@ -50,6 +56,12 @@ export function receiveAudio(
     const closed = (frames.at(-1)?.length ?? frame) !== frame;
     if (closed || data.length > frame || (data.length < frame && !shorterLast)) {
       return refuse(socket, 4001, `frames hold ${frame} bytes, got ${data.length}`);
+    }
+    const error = frames.length ? undefined : fail();
+    if (error) {
+      clearTimeout(idle);
+      reply(socket, error);
+      return socket.close(1000);
     }
     frames.push(data);
     traffic.frames++;

@@ -34,6 +34,9 @@ export class SpeechScripts {
 
   take = (): SpeechScript => this.waiting.shift() ?? {};
 
+  /** The error that the next answer is to be, if it is to be one. */
+  takeError = () => (this.waiting[0]?.error ? this.take().error : undefined);
+
   forget(): void {
     this.waiting = [];
   }

@@ -46,33 +46,25 @@ function finishTasks(world: World, { strategyId, finished }: StartingPlan): void
   for (const { tbuId, practiceIdx, task, score, studyTime } of finished) {
     const lesson = world.catalogue.unit(tbuId)?.lessons.find((known) => known.practiceIdx === practiceIdx);
     const actions = lesson ? actionsOf(lesson, lesson.practice.slice(task, task + 1)) : [];
-    const upId = practiceUnitId(world, SAMPLE_PUPIL, withStrategy(tbuId, strategyId));
-    const answers = actions.reduce((sum, { contentSize }) => sum + contentSize, 0);
-    const seconds = Math.round(studyTime / answers);
-    for (const { planEncode, action, contentid, contentSize } of actions) {
-      for (let elementIdx = 0; elementIdx < contentSize; elementIdx++) {
-        const word = world.catalogue.elementTexts(contentid)[elementIdx] ?? '';
-        const definition = world.catalogue.content.words[word];
-        const audio = definition
-          ? sampleRecording(world, definition.base.pronunciation, `${planEncode}-${elementIdx}-${upId}`)
-          : '';
-        saveRecord(
-          world,
-          {
-            usId: SAMPLE_PUPIL,
-            upId,
-            planEncode,
-            elementIdx,
-            score,
-            result: definition ? sampleResult(action, word, definition, score) : '',
-            audio,
-            studyTime: seconds,
-            subTime: Math.round(seconds / 2),
-            sourceTab: strategyId ? 'word' : 'study',
-          },
-          world.now() - DAY,
-        );
-      }
+    const elements = actions.flatMap((action) =>
+      Array.from({ length: action.contentSize }, (_, elementIdx) => ({ ...action, elementIdx })),
+    );
+    const seconds = Math.round(studyTime / elements.length);
+    const common = {
+      usId: SAMPLE_PUPIL,
+      upId: practiceUnitId(world, SAMPLE_PUPIL, withStrategy(tbuId, strategyId)),
+      score,
+      studyTime: seconds,
+      subTime: Math.round(seconds / 2),
+      sourceTab: strategyId ? 'word' : 'study',
+    };
+    for (const { planEncode, action, contentid, elementIdx } of elements) {
+      const word = world.catalogue.elementTexts(contentid)[elementIdx] ?? '';
+      const definition = world.catalogue.content.words[word];
+      const name = `${planEncode}-${elementIdx}-${common.upId}`;
+      const result = definition ? sampleResult(action, word, definition, score) : '';
+      const audio = definition ? sampleRecording(world, definition.base.pronunciation, name) : '';
+      saveRecord(world, { ...common, planEncode, elementIdx, result, audio }, world.now() - DAY);
     }
   }
 }

@@ -28,7 +28,7 @@ export class SpeechScripts {
       score,
       text,
       words: Array.isArray(words) ? words : undefined,
-      error: error === undefined ? undefined : { code: 4000, message: String(error), ...Object(error) },
+      error: error === undefined ? undefined : readError(error),
     });
   }
 
@@ -40,4 +40,9 @@ export class SpeechScripts {
   forget(): void {
     this.waiting = [];
   }
+}
+
+function readError(error: unknown): { code: number | string; message: string } {
+  const plain = { code: 4000, message: 'scripted' };
+  return typeof error === 'object' ? { ...plain, ...error } : { ...plain, message: String(error) };
 }

@@ -1,18 +1,88 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { contents, findUnit, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
+import { contents, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
 import { recordings } from './spoken.ts';
-import type { Element } from './types.ts';
+import type { Element, TextbookContent } from './types.ts';
 
-const staticFolder = join(import.meta.dirname, '../static');
-const wordActions = /^(kid)?(study|review|recall|map|match|spell)$|^make$/i;
+const wordActions = /^((kid)?(study|review|recall|map|match|spell)|make)$/i;
+/** The signs that the app can show and send to the scoring of pronunciation. */
+const phonemes = /^(ˈ|ˌ|\.|eɪ|aɪ|ɔɪ|aʊ|əʊ|ɑː|iː|ɔː|uː|tʃ|dʒ|t̬|[iɝuʌɪæeəɒʊɚpbtdkgfvθðszʃʒhmnŋlrjw])+$/u;
+
 const units = textbooks.flatMap((book) => book.units);
-const actions = units.flatMap((unit) =>
-  unit.lessons.flatMap((lesson) =>
-    lesson.practice.flatMap((task) => task.subs.map((sub) => ({ ...sub, tbuId: unit.tbuId }))),
-  ),
-);
 
-function elementsOf(contentId: number): Element[] {
-  return JSON.parse(contents[contentId]?.content ?? '[]');
+function elementsOf(content?: TextbookContent): Element[] {
+  return JSON.parse(content?.content ?? '[]');
+}
+
+it('has the content of every action, as long as the action says', () => {
+  const actions = units.flatMap(({ tbuId, lessons }) =>
+    lessons.flatMap(({ practice }) => practice.flatMap(({ subs }) => subs.map((sub) => ({ tbuId, ...sub })))),
+  );
+  expect(actions).not.toHaveLength(0);
+  for (const { tbuId, contentid, contentSize, action } of actions) {
+    const elements = elementsOf(contents[contentid]);
+    expect({ contentid, tbuId: contents[contentid]?.tbuId, size: elements.length }).toEqual({
+      contentid,
+      tbuId,
+      size: contentSize,
+    });
+    if (wordActions.test(action)) {
+      expect(Object.keys(words)).toEqual(expect.arrayContaining(elements.map(({ content }) => content)));
+    }
+  }
+});
+
+it('gives each unit and each sentence an id of its own', () => {
+  for (const book of textbooks) {
+    expect(teachingMaterials.map(({ tmId }) => tmId)).toContain(book.tmId);
+    expect(book.units.map(({ tbuId, idx }) => [tbuId, idx])).toEqual(
+      book.units.map((_unit, at) => [book.tbId * 100 + at + 1, at + 1]),
+    );
+  }
+  const uuids = Object.values(contents).flatMap((content) => elementsOf(content).map(({ uuid }) => uuid));
+  expect(new Set(uuids).size).toBe(uuids.length);
+});
+
+it.each(Object.values(words))('defines $word so that it can be said, read and spelt', ({ word, base }) => {
+  const { us, spell, durations } = JSON.parse(base.pronunciation);
+  expect(us).toMatch(phonemes);
+  expect(spell.replaceAll('·', '')).toBe(word);
+  expect(durations).toBeGreaterThan(200);
+  expect(JSON.parse(base.picExample).picExample.en).toContain(`**${word}**`);
+  expect(JSON.parse(base.meanings)[0].definition[0].examples).not.toHaveLength(0);
+  expect(JSON.parse(base.forms)).toEqual({ forms: expect.any(Array), family: expect.any(Object) });
+});
+
+it('marks one gap or right option in every question', () => {
+  for (const element of Object.values(contents).flatMap(elementsOf)) {
+    for (const { question } of element.exercises ?? []) expect(question.split('_')).toHaveLength(2);
+    for (const { answer, options } of element.choices ?? []) {
+      if (options.length > 0) expect(options[Number(answer[0])]).toBeDefined();
+    }
+  }
+});
+
+it('names only files that the static storage has', () => {
+  const named = JSON.stringify([contents, words, textbooks]).match(/assets\/sample\/[\w/-]+\.\w+/g) ?? [];
+  // The app shows the two variants of a word's picture.
+  const pictures = named
+    .filter((path) => path.includes('/words/') && path.endsWith('.webp'))
+    .flatMap((path) => [path.replace('.webp', '1.webp'), path.replace('.webp', '2.webp')]);
+  const missing = new Set(
+    [...named, ...pictures, ...recordings.keys()].filter((path) => !existsSync(fileOf(path))),
+  );
+  expect([...missing]).toEqual([]);
+});
+
+it('starts the pupil at lessons that exist', () => {
+  for (const { tbuId, practiceIdx, finished } of startingPlans) {
+    for (const place of [{ tbuId, practiceIdx, task: 0 }, ...finished]) {
+      const unit = units.find((one) => one.tbuId === place.tbuId);
+      expect(unit?.lessons[place.practiceIdx]?.practice[place.task]).toBeDefined();
+    }
+  }
+});
+
+function fileOf(path: string): string {
+  return join(__dirname, '../static', path);
 }

@@ -53,10 +53,11 @@ export function wordElements(words: WordEntry[]): Element[] {
   return words.map(({ word }) => ({ content: word }));
 }
 
-/** Sentences with the picture and the meaning of the unit's word that they hold. */
+/** Sentences with the picture and the meaning of the first of the unit's words that they hold. */
 export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Element[] {
   return sentences.map(([en, zh, grammar]) => {
-    const keyword = words.find(({ word }) => new RegExp(`\\b${word}s?\\b`).test(en));
+    const [first] = en.match(new RegExp(`\\b(${words.map(({ word }) => word).join('|')})(?=s?\\b)`)) ?? [];
+    const keyword = words.find(({ word }) => word === first);
     if (!keyword) throw new Error(`No word of the unit in: ${en}`);
     const { audio, ms } = speech(en);
     return {

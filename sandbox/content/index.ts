@@ -9,7 +9,6 @@ import type {
   TeachingMaterial,
   Textbook,
   TextbookContent,
-  Unit,
   WordDefinition,
 } from './types.ts';
 import { picturedWords, plainWords, wordBookContents, wordBooks } from './wordBooks.ts';
@@ -82,22 +81,12 @@ export function plainBookId(tbId: number): number {
   return text.length > 6 && /^1[12]/.test(text) ? Number(text.slice(2)) : tbId;
 }
 
-export function findBook(tbId: number): Textbook | undefined {
-  const plain = plainBookId(tbId);
-  return textbooks.find((book) => book.tbId === plain);
-}
-
-/** Takes a unit id with or without the strategy in front. */
-export function findUnit(tbuId: number): Unit | undefined {
-  return findBook(Math.floor(tbuId / 100))?.units[(tbuId % 100) - 1];
-}
-
 function firstDay(tbId: number) {
   return { tbId, tbuId: tbId * 100 + 1, practiceIdx: 0, studyNum: 10, reviewNum: 20 };
 }
 
 function bookOf(tbId: number): Textbook {
-  const book = findBook(tbId);
+  const book = textbooks.find((one) => one.tbId === tbId);
   if (!book) throw new Error(`No book ${tbId}`);
   return book;
 }

@@ -81,7 +81,7 @@ export class SystemTrackPlayer implements TrackPlayer {
 
     if (playing === this.wanted.playing) this.wanted.seen = true;
     else if (this.wanted.seen && !isBuffering) {
-      this.want(playing);
+      this.wanted.playing = playing;
       this.events?.onButton(playing ? 'play' : 'pause');
     }
     if (playing) this.events?.onStatus('playing');

@@ -1,0 +1,30 @@
+import { soundPlayer } from './soundPlayer';
+
+// jsdom plays nothing; the test decides how the browser answers.
+const play = jest.spyOn(HTMLMediaElement.prototype, 'play');
+jest.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation(() => {});
+jest.spyOn(HTMLMediaElement.prototype, 'load').mockImplementation(() => {});
+
+const refusal = (name: string) => Object.assign(new Error(name), { name });
+const load = () => soundPlayer.load({ url: 'https://files.test/a.mp3', basePath: '' }, () => {});
+
+it.each([
+  { name: 'a start that the browser refuses ends at once', reason: 'NotAllowedError', ends: [false] },
+  { name: 'a start that a pause breaks off is no end', reason: 'AbortError', ends: [] },
+])('$name', async ({ reason, ends }) => {
+  play.mockRejectedValueOnce(refusal(reason));
+  const seen: boolean[] = [];
+  load().play((finished) => seen.push(finished));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(seen).toEqual(ends);
+});
+
+it('stays silent about a start that is refused after the stop', async () => {
+  play.mockRejectedValueOnce(refusal('NotAllowedError'));
+  const onEnd = jest.fn();
+  const sound = load();
+  sound.play(onEnd);
+  sound.stop();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(onEnd).not.toHaveBeenCalled();
+});

@@ -13,7 +13,12 @@ export function ModalHeader({ type = 'bottom', header, title, after, showClose, 
       {!!title && (
         <Text
           role="heading"
-          style={[styles.title, { color: text }, showClose && styles.besideClose, props.titleStyle]}
+          style={[
+            styles.title,
+            { color: text },
+            showClose && (centred ? styles.betweenClose : styles.besideClose),
+            props.titleStyle,
+          ]}
         >
           {title}
         </Text>
@@ -45,7 +50,8 @@ const styles = StyleSheet.create({
     borderBottomColor: hexAlpha(Colors.light.text, 0.2),
   },
   title: { fontSize: ms(18), lineHeight: ms(25), fontWeight: '600' },
-  besideClose: { marginHorizontal: s(28) },
+  besideClose: { marginRight: s(28) },
+  betweenClose: { marginHorizontal: s(28) },
   after: { marginTop: s(8), fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
   afterCentred: { fontSize: ms(13), textAlign: 'center' },
   close: {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   type GestureResponderEvent,
+  Platform,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -10,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isAndroid, isTablet } from '@/base/device';
+import { isTablet } from '@/base/device';
 import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
@@ -166,5 +167,9 @@ const styles = StyleSheet.create({
   },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   loader: { marginRight: s(8) },
-  label: { textAlign: 'center', fontWeight: '500', paddingBottom: isAndroid ? ms(2) : 0 },
+  label: {
+    textAlign: 'center',
+    fontWeight: '500', // Android's own fonts sit low in their line.
+    paddingBottom: Platform.OS === 'android' ? ms(2) : 0,
+  },
 });

@@ -41,6 +41,12 @@ export const stamped = (module: Module, ground = 0): Drawing => {
 /** Lines drawn for this app, as path data. */
 export const drawn = (...paths: string[]): Drawing => ({ shapes: paths.map((d) => ['path', { d }]) });
 
+/** Turned around the middle, by degrees. */
+export const turned = ({ shapes, ...rest }: Drawing, degrees: number): Drawing => ({
+  ...rest,
+  shapes: shapes.map(([tag, attributes]) => [tag, { ...attributes, transform: `rotate(${degrees} 12 12)` }]),
+});
+
 export const BOX = 24;
 const WEIGHT = 1.75;
 const COLOR = '#666666';

@@ -1,6 +1,8 @@
-import { type Drawing, drawn, lines, solid, stamped } from './drawing';
+import { type Drawing, drawn, lines, solid, stamped, turned } from './drawing';
 
 const SOFT_PLAY = 'M8 4.8c0-1.3 1.4-2.1 2.5-1.4l9.6 6.2c1 .7 1 2.1 0 2.8l-9.6 6.2c-1.1.7-2.5-.1-2.5-1.4z';
+/** The vowel that phonetic script is known by. */
+const SCHWA = 'M8.7 9.3C9.5 8.5 10.6 8 12 8c2.5 0 4 1.7 4 4.1S14.4 16 12 16s-3.7-1.2-3.7-3.2v-.7H16';
 
 /**
  * One drawing for each name, looked up when it is first shown: the drawing's own module runs only then.
@@ -51,13 +53,19 @@ export const drawings = {
   liuchangyouxian: () => lines(require('lucide/dist/esm/icons/wind.mjs')),
   gendu: () => lines(require('lucide/dist/esm/icons/speech.mjs')),
   shitinglingminchengdu: () => lines(require('lucide/dist/esm/icons/activity.mjs')),
-  yinbiao1: () =>
-    drawn('M8 4 5 20', 'M19 4l-3 16', 'M10 9.5c2.5-1.5 4.5-.3 4.5 2s-1.5 3.7-3 3.7-2.2-1-1.7-2.2H14'),
+  yinbiao1: () => drawn('M5.5 4 3 20', 'M21 4l-2.5 16', SCHWA),
   'fuxi-lianxijilu': () => lines(require('lucide/dist/esm/icons/book-open-check.mjs')),
   tongyici: () => lines(require('lucide/dist/esm/icons/equal.mjs')),
   fanyi2: () => lines(require('lucide/dist/esm/icons/replace.mjs')),
   xiangsicizu: () => lines(require('lucide/dist/esm/icons/sprout.mjs')),
-  kulian: () => lines(require('lucide/dist/esm/icons/face-slightly-frowning.mjs')),
+  kulian: () =>
+    drawn(
+      'M15 10V9',
+      'M9 10V9',
+      'M8.5 16.5a4.5 4.5 0 0 1 7 0',
+      'M17.5 12.5v2',
+      'M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20z',
+    ),
   speed: () => lines(require('lucide/dist/esm/icons/gauge.mjs')),
   feedback: () => lines(require('lucide/dist/esm/icons/message-circle-exclamation-point.mjs')),
   'course-vps': () => lines(require('lucide/dist/esm/icons/chart-no-axes-column-increasing.mjs')),
@@ -69,13 +77,12 @@ export const drawings = {
   tingli: () => lines(require('lucide/dist/esm/icons/headphones.mjs')),
   zhongkaochengji: () => lines(require('lucide/dist/esm/icons/award.mjs')),
   point: () => lines(require('lucide/dist/esm/icons/exclamation-mark.mjs')),
-  yinbiao: () =>
-    drawn('M8 4H5v16h3', 'M16 4h3v16h-3', 'M9.5 9.5c2.5-1.5 5-.3 5 2.3s-1.7 3.7-3 3.7-2.4-1-1.9-2.4h4.8'),
+  yinbiao: () => drawn('M6 4H3v16h3', 'M18 4h3v16h-3', SCHWA),
   xiezuo: () => lines(require('lucide/dist/esm/icons/pencil.mjs')),
   fen: () => lines(require('lucide/dist/esm/icons/circle-star.mjs')),
   shipin: () => lines(require('lucide/dist/esm/icons/video.mjs')),
   mianju: () => lines(require('lucide/dist/esm/icons/drama.mjs')),
-  ipa: () => lines(require('lucide/dist/esm/icons/letter-a.mjs')),
+  ipa: () => drawn('M6 6.5C7.4 5 9.5 4 12 4c4.7 0 7.5 3.2 7.5 8s-3 8-7.5 8-7-2.3-7-6.2V12.3h14.4'),
   wo: () => lines(require('lucide/dist/esm/icons/user-round.mjs')),
   shouye: () => lines(require('lucide/dist/esm/icons/house.mjs')),
   zhengzaibofang: () => lines(require('lucide/dist/esm/icons/audio-waveform.mjs')),
@@ -90,7 +97,7 @@ export const drawings = {
   'jingyin-L': () => lines(require('lucide/dist/esm/icons/volume-x.mjs')),
   shouqijianpan: () => lines(require('lucide/dist/esm/icons/keyboard-off.mjs')),
   'phone-fill': () => solid(require('lucide/dist/esm/icons/phone.mjs')),
-  'phone-close': () => solid(require('lucide/dist/esm/icons/phone-off.mjs')),
+  'phone-close': () => turned(solid(require('lucide/dist/esm/icons/phone.mjs')), 135),
   ellipsis: () => lines(require('lucide/dist/esm/icons/ellipsis.mjs')),
   'new2-copy': () => lines(require('lucide/dist/esm/icons/badge-plus.mjs')),
   chengjiu2: () => lines(require('lucide/dist/esm/icons/medal.mjs')),
@@ -138,7 +145,15 @@ export const drawings = {
   cha1: () => lines(require('lucide/dist/esm/icons/circle-x.mjs')),
   'fire-fill': () => solid(require('lucide/dist/esm/icons/flame.mjs')),
   pengyouquan: () => lines(require('lucide/dist/esm/icons/aperture.mjs')),
-  weixin: () => lines(require('lucide/dist/esm/icons/message-circle.mjs')),
+  weixin: () =>
+    drawn(
+      'M16.4 8.2C15.5 5.7 12.7 4 9.5 4 5.4 4 2 6.8 2 10.2c0 1.9 1.1 3.6 2.8 4.7L4.2 17l2.4-1.2',
+      'M15.6 9.8c3.5 0 6.4 2.3 6.4 5.2 0 1.6-.9 3-2.3 3.9l.4 1.6-2-1c-.8.2-1.6.4-2.5.4-3.5 0-6.3-2.2-6.3-5s2.8-5.1 6.3-5.1z',
+      'M7 8.5h.01',
+      'M11.8 8.5h.01',
+      'M13.6 14h.01',
+      'M17.6 14h.01',
+    ),
   'check-circle-uncheck': () => lines(require('lucide/dist/esm/icons/circle-exclamation-point.mjs')),
   'check-circle-fill': () => stamped(require('lucide/dist/esm/icons/circle-check.mjs')),
   'check-circle': () => lines(require('lucide/dist/esm/icons/circle-check.mjs')),

@@ -12,7 +12,7 @@ function resolveOn(os: 'ios' | 'android') {
   return resolve!;
 }
 
-it.each<{ os?: 'ios'; recording: string; url: string; basePath: string }>([
+it.each<{ os?: 'ios' | 'android'; recording: string; url: string; basePath: string }>([
   { recording: '', url: '', basePath: '' },
   { recording: stored, url: getFileUrl(stored), basePath: '' },
   { recording: 'https://files.test/x.wav', url: 'https://files.test/x.wav', basePath: '' },

@@ -1,0 +1,47 @@
+/** What an activity makes of a reading or an answer. */
+export interface Scored {
+  /** 0 to 100. */
+  score: number;
+}
+
+/**
+ * "unheard": nobody spoke; "short": stopped at once; "late": no answer in time; "refused": the microphone stays
+ * closed; "broken": everything else, such as a lost network.
+ */
+export type Failure = 'unheard' | 'short' | 'late' | 'refused' | 'broken';
+
+/** All in which the spoken activities differ. */
+export interface AttemptPlan<Task, Heard, Grade extends Scored> {
+  task: Task;
+  /** Seconds after which the recording ends by itself. */
+  seconds: number;
+  /** A recording of fewer seconds is "short". */
+  shortest?: number;
+  /** Seconds to wait, after the stop, for what was heard: 10 unless told. */
+  patience?: number;
+  /** Turns what was heard into what is shown, or into nothing when that is too little. */
+  grade(heard: Heard): Grade | undefined | Promise<Grade | undefined>;
+  /** Seconds to wait for the grade: 60 unless told. */
+  gradePatience?: number;
+  /** The scores from which on there are one cup and two: 60 and 85 unless told. */
+  cups?: readonly [one: number, two: number];
+  /** See `restartOnce` and its neighbours; without it the pupil starts again. */
+  restart?: Restart;
+  onGraded?(grade: Grade, recording: string): void;
+  onFailed?(failure: Failure): void;
+}
+
+/** After how many ms the next recording starts by itself, after so many failures since the last success. */
+export type Restart = (failures: number) => number | undefined;
+
+/** Only the first failure is answered by another recording. */
+export const restartOnce: Restart = (failures) => (failures === 1 ? 0 : undefined);
+
+/** After the second failure the pupil starts, and gets another recording by itself again. */
+export const restartEachOnce: Restart = (failures) => (failures % 2 ? 0 : undefined);
+
+/** Goes on until so many failures have come in a row. */
+export const restartUntil =
+  (limit: number, pause: number): Restart =>
+  (failures) =>
+    failures < limit ? pause : undefined;

@@ -1,0 +1,32 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { SpeechEngine } from '../engine';
+import { createScoring, type PronunciationResult, type ScoringTask } from '../scoring';
+import { useLeaving } from '../useLeaving';
+import { Attempt, type AttemptParts } from './Attempt';
+import type { Scored } from './plan';
+
+type Options = Omit<AttemptParts<never, never>, 'engine'>;
+
+/** The screen's one attempt at a time; it ends when another page covers the screen. The options are read once. */
+function useAttempt<Task, Heard, Grade extends Scored>(
+  createEngine: () => SpeechEngine<Task, Heard>,
+  options: Options = {},
+) {
+  const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...options, engine: createEngine() }));
+  useLeaving(attempt.leave);
+  const view = useSyncExternalStore(attempt.subscribe, attempt.current);
+  const { phase, seconds } = view;
+  const { prepare, start, stop, again, cancel, show, forgive } = attempt;
+  const bar = {
+    show: phase === 'starting' || phase === 'recording',
+    isRunning: phase === 'recording',
+    countdown: seconds,
+    onClick: () => void stop(),
+    onCancel: cancel,
+  };
+  return { ...view, prepare, start, stop, again, cancel, show, forgive, bar };
+}
+
+/** For texts to read aloud: scored while the pupil reads. */
+export const useReading = <Grade extends Scored>(options?: Options) =>
+  useAttempt<ScoringTask, PronunciationResult, Grade>(createScoring, options);

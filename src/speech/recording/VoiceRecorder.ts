@@ -1,0 +1,73 @@
+import type { Microphone, RecordingOptions } from '@/platform/microphone.types';
+import type { System } from '@/platform/system.types';
+import type { AudioMode } from '../sound/AudioMode';
+
+export interface RecorderParts {
+  microphone: Microphone;
+  mode: AudioMode;
+  alert: System['alert'];
+}
+
+/** The pupil or the phone keeps the microphone closed. */
+export class MicrophoneRefused extends Error {
+  override name = 'MicrophoneRefused';
+  constructor() {
+    super('需要麦克风权限才能录音');
+  }
+}
+
+interface VoiceRecording {
+  /** Closes the microphone at once; gives the path of the file, or "" when nothing was recorded. */
+  stop(): Promise<string>;
+}
+
+/** The one way in which the app records: it asks, records, and gives the loudspeaker back. */
+export class VoiceRecorder {
+  private isOpen = false;
+
+  constructor(private parts: RecorderParts) {}
+
+  /** Asks for the microphone, and explains a refusal. */
+  ask = async (message = '需要麦克风权限才能进行录音测试') => {
+    const question = { title: '麦克风权限', message, allow: '允许', deny: '拒绝' };
+    if (await this.parts.microphone.requestPermission(question)) return;
+    const refused = new MicrophoneRefused();
+    this.parts.alert('权限被拒绝', refused.message);
+    throw refused;
+  };
+
+  /** Resolves once the microphone records. Aborting the signal closes it, also while it still opens. */
+  open = async (options: RecordingOptions, signal: AbortSignal): Promise<VoiceRecording> => {
+    signal.throwIfAborted();
+    if (this.isOpen) throw new Error('The microphone is recording already');
+    this.isOpen = true;
+    let closing: Promise<string> | undefined;
+    const stop = () => {
+      closing ??= this.close();
+      return closing;
+    };
+    const abandon = () => void stop().catch(() => {});
+    signal.addEventListener('abort', abandon);
+
+    try {
+      await this.parts.mode.startRecording();
+      signal.throwIfAborted();
+      await this.parts.microphone.start(options);
+      signal.throwIfAborted();
+      return { stop };
+    } catch (error) {
+      abandon();
+      throw error;
+    }
+  };
+
+  private async close() {
+    const saving = this.parts.microphone.stop();
+    this.isOpen = false;
+    void this.parts.mode.endRecording();
+    return (await saving) ?? '';
+  }
+}
+
+/** A name of its own for each recording: a late upload must not read the next one. */
+export const recordingName = () => `recording_${Date.now()}_${Math.random().toString(36).slice(2, 9)}.wav`;

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { navigationRef, router } from '@/base/router';
 import { bootstrapWeChat } from '@/net/wechat';
+import { backButton } from '@/platform/backButton';
 import { orientation } from '@/platform/orientation';
 import { GlobalModalHost } from '@/ui/GlobalModalHost';
 import { OrientationPreferenceProvider } from '@/ui/preferredOrientation';
@@ -26,6 +27,15 @@ export function AppInner() {
     startJobs().catch((error) => console.warn('A job of the start failed', error));
     return orientation.lock('portrait');
   }, []);
+  useEffect(
+    () =>
+      backButton.handle(() => {
+        if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+        navigationRef.goBack();
+        return true;
+      }),
+    [],
+  );
 
   return (
     <OrientationPreferenceProvider>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/net/auth';
-import { AiConsentHost } from '@/ui/AiConsentHost';
+import { AiConsentHost } from '@/ui/aiConsent/AiConsentHost';
 import { Toast } from '@/ui/Toast';
 import { UpdateGate } from '@/ui/update/UpdateGate';
 import { AppStack } from './AppStack';

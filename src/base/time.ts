@@ -9,7 +9,7 @@ export function formatDate(time: number | string | Date, withTime = false): stri
 
 /** "01:05"; hours stay minutes. */
 export function formatSeconds(seconds: number): string {
-  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`;
 }
 
 /** "2分5秒"; compact it leaves out "0分", and the seconds from 100 minutes on. */

@@ -1,4 +1,3 @@
-import { keyValueStore } from '@/platform/keyValueStore';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 export const AI_CONSENT_KEY = 'qz-ai-consent';
@@ -115,15 +114,3 @@ export class AiConsentService {
     for (const listener of [...this.listeners]) listener(granted);
   }
 }
-
-export const aiConsent = new AiConsentService(keyValueStore);
-
-export const {
-  load: loadAiConsent,
-  ensure: ensureAiConsent,
-  gate: gateAiConsent,
-  isGranted: isAiConsentGranted,
-  revoke: revokeAiConsent,
-  subscribe: subscribeAiConsent,
-  setPresenter: setAiConsentPresenter,
-} = aiConsent;

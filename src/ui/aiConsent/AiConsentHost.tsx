@@ -3,10 +3,10 @@ import { ScrollView, Text } from 'react-native';
 import { isIos } from '@/base/device';
 import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
-import { aiConsent } from './aiConsent';
-import { ConsentQuestion } from './consentQuestion';
-import { Colors, hexAlpha, ms, StyleSheet, s } from './theme';
-import { UnionModal } from './UnionModal';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { UnionModal } from '../UnionModal';
+import { aiConsent } from '.';
+import { ConsentQuestion } from './ConsentQuestion';
 
 export const AI_CONSENT_TITLE = '使用 AI 学习功能';
 export const AI_CONSENT_TEXT_BEFORE_LINK =

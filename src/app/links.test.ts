@@ -1,0 +1,46 @@
+import { readLink } from './links';
+
+jest.mock('@/base/settings', () => ({ WECHAT_APP_ID: 'wx0123' }));
+
+const site = 'https://www.maker.test';
+
+it.each([
+  { address: `${site}/app/game?giveId=12&giveLv=2`, path: '/game', params: { giveId: 12, giveLv: 2 } },
+  { address: `${site}/app/report/`, path: '/report' },
+  { address: `${site}/app/game/index`, path: '/game' },
+  { address: `${site}/app`, path: '/' },
+  { address: 'sorvane:///wordbank?a=1&a=2', path: '/wordbank', params: { a: 2 } },
+  {
+    address: `${site}/x?flag=true&n=-3&d=-2.50&s=abc&z=007&e=1e3&p=%2B1&t=True&b={x&l=[1]&o={%22a%22:1}`,
+    path: '/x',
+    params: {
+      flag: true,
+      n: -3,
+      d: -2.5,
+      s: 'abc',
+      z: 7,
+      e: '1e3',
+      p: '+1',
+      t: 'True',
+      b: '{x',
+      l: [1],
+      o: { a: 1 },
+    },
+  },
+  {
+    address: `${site}/practice?params=${encodeURIComponent('{"upId":5,"sourceTab":"study"}')}`,
+    path: '/practice',
+    params: { params: { upId: 5, sourceTab: 'other' } },
+  },
+])('$address opens $path', ({ address, path, params }) => {
+  expect(readLink(address)).toEqual({ path, params });
+});
+
+it('passes over what is no link', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(readLink('no address')).toBeUndefined();
+  expect(warn).toHaveBeenCalledWith('Invalid URL received for deep link:', 'no address');
+  // WeChat's answers to a sign-in.
+  expect(readLink('wx0123://oauth?code=1&state=2')).toBeUndefined();
+  expect(readLink(`${site}/app/wx0123/oauth?code=1`)).toBeUndefined();
+});

@@ -15,12 +15,16 @@ export function DocumentPage({ route }: { route: { params?: { docType?: unknown 
   return (
     <View style={styles.page}>
       <Header title={title} />
-      <WebView
-        title={title}
-        source={{ html: documentPage(fragment, Math.max(s(20), bottom)) }}
-        originWhitelist={['*']}
-        style={styles.text}
-      />
+      {/* A web view that gets its text later may go on showing the empty page. */}
+      {!!fragment && (
+        <WebView
+          key={type}
+          title={title}
+          source={{ html: documentPage(fragment, Math.max(s(20), bottom)) }}
+          originWhitelist={['*']}
+          style={styles.text}
+        />
+      )}
     </View>
   );
 }

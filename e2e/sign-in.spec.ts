@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { expect, type Sandbox, test } from './fixtures';
+
+/** How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. */
+async function prepare(page: Page, { wechat = {}, apple = {}, agreed = true }) {
+  await page.addInitScript(
+    (entries) => {
+      for (const [name, value] of entries) localStorage.setItem(name, value);
+    },
+    [
+      ['stand-in.wechat', JSON.stringify({ delay: 200, ...wechat })],
+      ['stand-in.apple', JSON.stringify(apple)],
+      ...(agreed ? [['qz-privacy-agreed', '1']] : []),
+    ] as [string, string][],
+  );
+}
+
+const tabs = (page: Page) => page.getByRole('tab', { name: '发现' });
+const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+
+async function sentHeaders(sandbox: Sandbox, path: string) {
+  const [request] = await sandbox.requests({ path });
+  const own = Object.entries(request?.headers ?? {}).filter(([name]) =>
+    /^(x-|authorization|content-type)/.test(name),
+  );
+  return Object.fromEntries(own);
+}
+
+const CLIENT_HEADERS = {
+  'content-type': 'application/json',
+  'x-sorvane-client': 'android',
+  'x-sorvane-dictation-protocol': '1',
+  'x-sorvane-exact-source-gaps': '1',
+  'x-sorvane-dictation-features': 'same-source-inline-note-v1',
+};
+
+test('a new pupil signs in with a code, after the guardian has agreed, and stays signed in', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await prepare(page, { agreed: false });
+  await open();
+  await page.getByRole('button', { name: '不同意' }).click();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await page.getByRole('link', { name: '《隐私协议》' }).click();
+  await expect(page.frameLocator('iframe[title="隐私政策"]').getByText('我们收集的信息')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '监护人同意' }).click();
+  await expect(page.getByRole('img', { name: '微信登录二维码' })).toBeVisible();
+  await expect(page.getByText('已扫码，请允许授权')).toBeVisible();
+  await expect(toast(page, '登录成功')).toBeVisible();
+  await expect(tabs(page)).toBeVisible();
+
+  expect(await sentHeaders(sandbox, '/api/user/getSeesionidForApp')).toEqual(CLIENT_HEADERS);
+  const [signIn] = await sandbox.requests({ path: '/api/user/getSeesionidForApp' });
+  expect(signIn?.query.usId).toBe('-1');
+  await expect.poll(() => sandbox.requests({ path: '/api/analytics/events' })).toHaveLength(1);
+  expect(await sentHeaders(sandbox, '/api/analytics/events')).toEqual({
+    'content-type': 'application/json',
+    'x-sorvane-client': 'android',
+    authorization: expect.stringMatching(/^Bearer .+\..+\..+$/),
+  });
+
+  await page.reload();
+  await expect(tabs(page)).toBeVisible();
+});
+
+test('a code that has run out can be renewed', async ({ page, open }) => {
+  await prepare(page, { wechat: { qr: 'expire' } });
+  await open();
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await expect(page.getByText('二维码已失效')).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('stand-in.wechat', '{"delay":200}'));
+  await page.getByRole('button', { name: '点击刷新' }).click();
+  await expect(tabs(page)).toBeVisible();
+});
+
+for (const { answer, says } of [
+  { answer: 'agree', says: '登录成功' },
+  { answer: 'cancel', says: '微信授权已取消' },
+  { answer: 'other state', says: '微信授权校验失败，请重试' },
+]) {
+  test(`the WeChat app answers "${answer}"`, async ({ page, open, sandbox }) => {
+    await prepare(page, { wechat: { installed: true, auth: answer } });
+    await open('/app/game?shareId=123');
+    await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+    await page.getByRole('button', { name: '微信登录' }).click();
+    await expect(toast(page, says)).toBeVisible();
+    const requests = await sandbox.requests({ path: '/api/user/getSeesionidForApp' });
+    expect(requests.map(({ query }) => query.usId)).toEqual(answer === 'agree' ? ['123'] : []);
+  });
+}
+
+test.describe('on an iPhone', () => {
+  test.use({ device: 'ios' });
+
+  test('a pupil signs in with Apple', async ({ page, open, sandbox }) => {
+    await prepare(page, { agreed: false });
+    await open();
+    await expect(page.getByRole('button', { name: '通过Apple登录' })).toBeVisible();
+    await expect(page.getByRole('button', { name: '微信登录' })).toBeHidden();
+    await page.getByRole('button', { name: '通过Apple登录' }).click();
+    await page.getByRole('button', { name: '监护人同意' }).click();
+    await expect(tabs(page)).toBeVisible();
+    const [signIn] = await sandbox.requests({ path: '/api/user/loginWithApple' });
+    expect(JSON.parse(signIn?.query.fullName ?? '')).toMatchObject({ givenName: '小舟' });
+  });
+});
+
+test('a reply without a student signs nobody in', async ({ page, open, sandbox }) => {
+  await prepare(page, { wechat: { installed: true } });
+  const account = { accId: 1, defaultStudentID: 999, students: [{ usId: 1 }] };
+  const body = { code: 200, data: { token: 'a.b.c', account } };
+  await sandbox.next({ path: '/api/user/getSeesionidForApp', body });
+  await open();
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await expect(toast(page, '登录信息不完整，请稍后再试')).toBeVisible();
+  await expect(page.getByRole('button', { name: '微信登录' })).toBeVisible();
+});

@@ -1,0 +1,47 @@
+import type { CupBalance } from '@/base/records';
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
+
+/** The balance that any page of the app has shown last, as decimal text. */
+const SHOWN_KEY = 'cupNumber';
+
+const MILESTONES = {
+  100: { type: 'cup100', remark: '奖杯满百' },
+  1000: { type: 'cup1000', remark: '奖杯满千' },
+} as const;
+
+export type CupMilestone = keyof typeof MILESTONES;
+
+/** A student's cups: the balance that the back end keeps, and what the pupil has already seen of it. */
+export class CupRecords {
+  constructor(
+    private client: Pick<ApiClient, 'get' | 'post'>,
+    private store: KeyValueStore,
+    private studentId: () => number | null,
+  ) {}
+
+  /** Null when the back end doesn't say; fails without an answer. */
+  balance = async (): Promise<number | null> => {
+    const answer = await this.client.get<CupBalance>('/game/point/stat', {
+      usId: this.studentId(),
+      type: 'card',
+    });
+    return answer && (Number(answer.剩余积分) || 0);
+  };
+
+  shown = async (): Promise<number> => {
+    const text = await this.store.get(SHOWN_KEY).catch(() => null);
+    return Number(text) || 0;
+  };
+
+  keepShown = async (cups: number): Promise<void> => {
+    // Without it the next page counts the same cups once more.
+    await this.store.set(SHOWN_KEY, String(cups)).catch(() => {});
+  };
+
+  /** True only the first time that a student reaches it; fails without an answer. */
+  reach = async (milestone: CupMilestone): Promise<boolean> => {
+    const record = { usId: this.studentId(), ...MILESTONES[milestone], content: '{}' };
+    return Boolean(await this.client.post('/game/content', record));
+  };
+}

@@ -1,0 +1,51 @@
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { TextbookUnit } from '../plans/records';
+
+/** "课本" are textbooks, "词典" word books. */
+export type BookKind = '课本' | '词典';
+
+/** A series of the catalogue. */
+export interface TeachingMaterial {
+  tmId: number;
+  title: string;
+  /** The category that it is offered under. */
+  phrase: string;
+  category: BookKind;
+  /** The publisher's label. */
+  isbn?: string;
+}
+
+export interface Textbook {
+  tbId: number;
+  title: string;
+  /** Of a word book. */
+  wordCount?: number;
+}
+
+export interface StudyStrategy {
+  id: number;
+  name: string;
+  memo?: string;
+}
+
+export interface BookUnits {
+  units?: Pick<TextbookUnit, 'tbuId' | 'title'>[];
+  strategies?: StudyStrategy[];
+}
+
+/** The books that can be planned. Each request resolves null for a refusal, and fails without an answer. */
+export class BookCatalogue {
+  constructor(
+    private client: Pick<ApiClient, 'get'>,
+    private studentId: () => number | null,
+  ) {}
+
+  /** The series of both kinds. */
+  series = () => this.client.get<TeachingMaterial[]>('/api/book/getTeachingMaterials');
+
+  books = (tmId: number) => this.client.get<Textbook[]>('/api/book/getTextbooks', { tmId });
+
+  /** A strategy in front of the book's id comes back in front of its units' ids. */
+  units = (tbId: number) =>
+    this.client.get<BookUnits>('/api/book/getTextbookUnits', { tbId, usId: this.studentId() });
+}

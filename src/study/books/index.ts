@@ -1,0 +1,9 @@
+import { apiClient } from '@/net/apiClient';
+import { studentId } from '../plans';
+import { BookCatalogue } from './BookCatalogue';
+
+export type * from './BookCatalogue';
+export * from './BookChoice';
+export { BookGroups } from './BookGroups';
+
+export const bookCatalogue = new BookCatalogue(apiClient, studentId);

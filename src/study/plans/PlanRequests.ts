@@ -1,0 +1,46 @@
+import type { StudyPlan } from '@/base/records';
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { PlanItem, UnitProgress } from './records';
+
+type Position = Pick<StudyPlan, 'tbId' | 'tbuId' | 'practiceIdx'>;
+
+/** A plan to write. Editors send their own fields along. */
+export type PlanChange = Omit<StudyPlan, 'usId'> & { [field: string]: unknown };
+
+/**
+ * What the app asks about a student's plans. Each request resolves the answer's data, or null for a refusal, and fails
+ * without an answer. What counts as success is the sender's to say: a written plan answers with a number.
+ */
+export class PlanRequests {
+  constructor(
+    private client: Pick<ApiClient, 'get' | 'post'>,
+    private studentId: () => number | null,
+  ) {}
+
+  textbookPlans = () => this.get<PlanItem[]>('/api/record/getUserStudyStructure');
+
+  wordPlans = () => this.get<PlanItem[]>('/api/record/getUserStudyStructureOfWord');
+
+  unitProgress = (tbuId: number) => this.get<UnitProgress>('/api/record/getUnitProgress', { tbuId });
+
+  /** Makes a plan the current one of its kind, at this position. */
+  setLastStudy = (position: Position & { isWord: boolean }) => this.post('/api/user/setLastStudy', position);
+
+  /** Creates the plan of a book, or brings it back with its records, and makes it the current one. */
+  addStudentStudy = (plan: PlanChange) => this.post('/api/user/addStudentStudy', plan);
+
+  /** Changes the plan of a book; `studing` false archives it. */
+  updateStudentStudy = (plan: PlanChange) => this.post('/api/user/updateStudentStudy', plan);
+
+  /** Drops the records of these actions. */
+  restudyAction = (actions: { upId: number; planEncodes: string[] }) =>
+    this.post('/api/record/restudyAction', actions);
+
+  private get<Data>(path: string, params?: object) {
+    return this.client.get<Data>(path, { usId: this.studentId(), ...params });
+  }
+
+  private post(path: string, body: object) {
+    return this.client.post(path, { ...body, usId: this.studentId() });
+  }
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useStore } from '@/base/Store';
+import { GradientView } from '@/ui/GradientView';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { NextBook } from '../plans/records';
+import { CardBook } from './CardBook';
+import type { PlanTab } from './PlanTab';
+
+interface BookNextProps {
+  tab: PlanTab;
+  /** Absent it says that there is nothing more; null it says nothing. */
+  book?: NextBook | null;
+}
+
+/** The book after a finished one: to be added, or to be turned to when the pupil has it already. */
+export function BookNext({ tab, book }: BookNextProps) {
+  const { planList } = useStore(tab);
+  const [busy, setBusy] = useState(false);
+  if (book === null) return null;
+  if (!book) return <SectionLine faint text="没有更多了" />;
+  const { tbId, tbuId } = book;
+  const planned = planList.some((plan) => plan.tbId === tbId);
+  async function open() {
+    setBusy(true);
+    if (!planned) {
+      const amounts = { strategyId: 0, studyNum: 10, reviewNum: 10 };
+      await tab.addPlan({ tbId, tbuId, practiceIdx: 0, ...amounts, studing: true });
+    } else if (await tab.changeBook(tbId, tbuId, 0)) {
+      await tab.getPlanData();
+    }
+    setBusy(false);
+  }
+  return (
+    <View style={styles.section}>
+      <SectionLine text="推荐课程" />
+      <CardBook item={book}>
+        <ThemedButton size="small" loading={busy} onPress={() => void open()} style={styles.button}>
+          {planned ? '立即学习' : '添加学习'}
+        </ThemedButton>
+      </CardBook>
+    </View>
+  );
+}
+
+/** A short text between two lines that fade out. */
+export function SectionLine({ text, faint = false }: { text: string; faint?: boolean }) {
+  const line = hexAlpha(Colors.light.text, faint ? 0.15 : 0.3);
+  const clear = hexAlpha(Colors.light.text, 0);
+  return (
+    <View style={styles.line}>
+      <GradientView colors={[clear, line]} style={styles.stroke} />
+      <Text style={[styles.text, faint && styles.faint]}>{text}</Text>
+      <GradientView colors={[line, clear]} style={styles.stroke} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: s(12) },
+  button: { position: 'absolute', right: s(12), bottom: s(12) },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(12) },
+  stroke: { width: s(64), height: 1 },
+  text: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
+  faint: { fontSize: ms(13), fontWeight: '400', color: hexAlpha(Colors.light.text, 0.4) },
+});

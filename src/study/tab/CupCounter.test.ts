@@ -1,0 +1,57 @@
+import { CupCounter } from './CupCounter';
+
+function setUp(resets = false) {
+  const cups = { balance: 0 as number | null, kept: 0 };
+  const counter = new CupCounter(
+    {
+      balance: async () => cups.balance,
+      shown: async () => cups.kept,
+      keepShown: async (number) => {
+        cups.kept = number;
+      },
+    },
+    resets,
+  );
+  const visit = async (balance: number | null) => {
+    cups.balance = balance;
+    await counter.show();
+    return counter.current();
+  };
+  return { cups, counter, visit };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('counts earned cups half a second later, and lost ones at once', async () => {
+  const { cups, counter, visit } = setUp();
+  cups.kept = 10;
+  expect(await visit(14)).toEqual({ cupMove: 4, cupNumber: 10 });
+  jest.advanceTimersByTime(500);
+  expect([counter.current().cupNumber, cups.kept]).toEqual([14, 14]);
+  expect(await visit(3)).toEqual({ cupMove: -11, cupNumber: 3 });
+  expect(await visit(null)).toEqual({ cupMove: -11, cupNumber: 3 });
+});
+
+it('keeps cups for the next visit when the pupil leaves before they are counted', async () => {
+  const { cups, counter, visit } = setUp();
+  await visit(4);
+  counter.hide();
+  jest.runAllTimers();
+  expect([counter.current().cupNumber, cups.kept]).toEqual([0, 0]);
+  expect((await visit(4)).cupMove).toBe(4);
+  const late = counter.show();
+  counter.hide();
+  cups.balance = 9;
+  await late;
+  expect(counter.current().cupMove).toBe(4);
+});
+
+it('returns to no gain where the same gain shall count again', async () => {
+  const { counter, visit } = setUp(true);
+  await visit(4);
+  jest.advanceTimersByTime(1999);
+  expect(counter.current()).toEqual({ cupMove: 4, cupNumber: 4 });
+  jest.advanceTimersByTime(1);
+  expect(counter.current()).toEqual({ cupMove: 0, cupNumber: 4 });
+});

@@ -1,0 +1,56 @@
+import { Store } from '@/base/Store';
+import type { CupRecords } from '@/game/CupRecords';
+
+export interface CupState {
+  /** Cups earned since the balance was last shown; 0 or less when there are none. */
+  cupMove: number;
+  /** The balance to show. */
+  cupNumber: number;
+}
+
+/** The counter waits until the earned cups have flown in. */
+const UPDATE_DELAY = 500;
+const RESET_DELAY = 1500;
+
+/** The cup balance in a tab's header, read at every visit of the tab. */
+export class CupCounter extends Store<CupState> {
+  private visit = 0;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  /** With `resets`, the same gain at the next visit counts as a new one. */
+  constructor(
+    private records: Pick<CupRecords, 'balance' | 'shown' | 'keepShown'>,
+    private resets = false,
+  ) {
+    super({ cupMove: 0, cupNumber: 0 });
+  }
+
+  show = async (): Promise<void> => {
+    this.hide();
+    const { visit } = this;
+    const failed = (error: unknown) => console.warn('The cup balance could not be read', error);
+    const [balance, shown] = await Promise.all([this.records.balance().catch(failed), this.records.shown()]);
+    if (visit !== this.visit || typeof balance !== 'number') return;
+    const cupMove = balance - shown;
+    if (cupMove <= 0) {
+      this.set({ cupMove, cupNumber: balance });
+      await this.records.keepShown(balance);
+      return;
+    }
+    this.set({ cupMove, cupNumber: shown });
+    this.timer = setTimeout(() => this.count(balance), UPDATE_DELAY);
+  };
+
+  /** Cups that have not been counted yet are counted at the next visit. */
+  hide = (): void => {
+    this.visit += 1;
+    clearTimeout(this.timer);
+  };
+
+  private count(cupNumber: number) {
+    this.set({ ...this.current(), cupNumber });
+    void this.records.keepShown(cupNumber);
+    if (!this.resets) return;
+    this.timer = setTimeout(() => this.set({ ...this.current(), cupMove: 0 }), RESET_DELAY);
+  }
+}

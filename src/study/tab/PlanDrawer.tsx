@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, BackHandler, useWindowDimensions, View } from 'react-native';
+import { useNativeDriver } from '@/ui/animation';
+import { GradientPage } from '@/ui/page';
+import { Colors, hexAlpha, StyleSheet } from '@/ui/theme';
+import { PlanList } from './PlanList';
+import type { PlanTab } from './PlanTab';
+
+/** Milliseconds. */
+const SLIDE = 220;
+
+export interface PlanDrawerProps {
+  tab: PlanTab;
+  open: boolean;
+  onClose(): void;
+  /** The tab's page, which moves aside for the drawer. */
+  children: ReactNode;
+}
+
+/** The page of a tab with the drawer of its plans, which pushes it to the right. */
+export function PlanDrawer({ tab, open, onClose, children }: PlanDrawerProps) {
+  const { width } = useWindowDimensions();
+  const planWidth = Math.min(0.75 * width, 375);
+  const { slide, mounted } = useSlide(open);
+  useBack(open, onClose);
+  const shifted = (from: number, to: number) => ({
+    transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
+  });
+  return (
+    <View style={styles.stage}>
+      <GradientPage pageStyle={shifted(0, planWidth)}>{children}</GradientPage>
+      {mounted && (
+        <View role="dialog" aria-modal aria-label="学习计划" style={StyleSheet.absoluteFill}>
+          <Animated.View style={[styles.overlay, { opacity: slide }]}>
+            {/* Not a button: the system's back closes too. */}
+            <View
+              testID="plan-overlay"
+              style={StyleSheet.absoluteFill}
+              onStartShouldSetResponder={() => true}
+              onResponderRelease={onClose}
+            />
+          </Animated.View>
+          <Animated.View style={[styles.panel, { width: planWidth }, shifted(-planWidth, 0)]}>
+            <PlanList tab={tab} onClose={onClose} />
+          </Animated.View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** 0 is closed, 1 open. A turn on the way starts from where the drawer is. */
+function useSlide(open: boolean) {
+  const [slide] = useState(() => new Animated.Value(0));
+  const [mounted, setMounted] = useState(open);
+  if (open && !mounted) setMounted(true);
+  useEffect(() => {
+    const movement = Animated.timing(slide, { toValue: open ? 1 : 0, duration: SLIDE, useNativeDriver });
+    movement.start(({ finished }) => {
+      if (finished && !open) setMounted(false);
+    });
+    return () => movement.stop();
+  }, [open, slide]);
+  return { slide, mounted };
+}
+
+function useBack(open: boolean, onClose: () => void) {
+  useEffect(() => {
+    if (!open) return;
+    const button = BackHandler.addEventListener('hardwareBackPress', () => {
+      onClose();
+      return true;
+    });
+    return () => button.remove();
+  }, [open, onClose]);
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, overflow: 'hidden' },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: hexAlpha(Colors.dark.background, 0.4) },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#F4F8F7' },
+});

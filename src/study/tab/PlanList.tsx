@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { UnionModal } from '@/ui/UnionModal';
+import type { PlanItem } from '../plans/records';
+import { PlanRow } from './PlanRow';
+import type { PlanTab } from './PlanTab';
+
+const KINDS = {
+  study: { title: '课文学习', addRoute: '/studyPlan' },
+  word: { title: '单词书', addRoute: '/wordPlan/1' },
+};
+
+/** All plans of a tab: to turn to one, add one or archive one. */
+export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { planList } = useStore(tab);
+  const [archived, setArchived] = useState<PlanItem>();
+  const { title, addRoute } = KINDS[tab.kind];
+  function add() {
+    onClose();
+    router.navigate(addRoute, { actionType: 'add' });
+  }
+  function archive() {
+    if (archived) void tab.archivePlan(archived);
+    setArchived(undefined);
+  }
+  return (
+    <View style={[styles.list, { paddingTop: top }]}>
+      <View style={styles.head}>
+        <Text role="heading" style={styles.title}>
+          {title}: <Text style={styles.count}>{planList.length}个</Text>
+        </Text>
+        <Pressable role="button" hitSlop={8} onPress={add} style={styles.add}>
+          <IconFont name="add" size={ms(16)} color={Colors.light.tint} />
+          <Text style={styles.addText}>添加</Text>
+        </Pressable>
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.rows, { paddingBottom: Math.max(bottom, s(20)) }]}
+      >
+        {planList.map((plan) => (
+          <PlanRow
+            key={plan.tbId}
+            plan={plan}
+            kind={tab.kind}
+            onPress={() => void tab.choosePlan(plan)}
+            onArchive={() => setArchived(plan)}
+          />
+        ))}
+      </ScrollView>
+      <UnionModal
+        type="center"
+        visible={!!archived}
+        title="归档隐藏当前学习计划"
+        content="你可以通过重新添加找回历史数据"
+        showClose
+        onClose={() => setArchived(undefined)}
+        onOverlayClose={false}
+        confirmText="归档隐藏"
+        confirmButtonGradient={['#19D8B4', '#58C979']}
+        onConfirm={archive}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: s(56),
+    paddingHorizontal: s(16),
+  },
+  title: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
+  count: { color: Colors.light.tint },
+  add: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+  addText: { fontSize: ms(14), lineHeight: ms(20), color: Colors.light.tint },
+  rows: { gap: s(12), paddingHorizontal: s(12), paddingTop: s(4) },
+});

@@ -1,0 +1,133 @@
+import type { PlanItem } from '../plans/records';
+import { PlanTab } from './PlanTab';
+
+const plan = (tbId: number, more: Partial<PlanItem> = {}): PlanItem => ({
+  tbId,
+  tmId: 1,
+  title: `book ${tbId}`,
+  units: [{ tbuId: tbId * 100 + 1, idx: 1, title: 'Unit 1' }],
+  ...more,
+});
+
+/** A tab whose back end answers when the test says so. */
+function setUp(kind: 'study' | 'word' = 'study') {
+  const sent: { name: string; body?: object; answer: (value: unknown) => void; fail: () => void }[] = [];
+  const ask = (name: string) => (body?: object) =>
+    new Promise<never>((resolve, reject) => {
+      sent.push({ name, body, answer: resolve as () => void, fail: () => reject(new Error('offline')) });
+    });
+  const requests = {
+    textbookPlans: ask('textbookPlans'),
+    wordPlans: ask('wordPlans'),
+    setLastStudy: ask('setLastStudy'),
+    addStudentStudy: ask('addStudentStudy'),
+    updateStudentStudy: ask('updateStudentStudy'),
+  };
+  const student = { id: 42 as number | null };
+  const tab = new PlanTab({ kind, requests, studentId: () => student.id });
+  const last = () => sent[sent.length - 1]!;
+  const answer = async (value: unknown, request = last()) => {
+    request.answer(value);
+    await new Promise(setImmediate);
+  };
+  const fail = async () => {
+    last().fail();
+    await new Promise(setImmediate);
+  };
+  return { tab, student, sent, last, answer, fail };
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
+
+it('takes the plan that was studied last, or else the first, and keeps units on it alone', async () => {
+  const { tab, answer } = setUp();
+  tab.show();
+  await answer([plan(1, { lastStudyBook: 1 as never }), plan(2, { lastStudyBook: true })]);
+  expect(tab.current()).toMatchObject({ status: 'ready', planItem: { tbId: 2, units: [{ tbuId: 201 }] } });
+  expect(tab.current().planList.map(({ units }) => units)).toEqual([undefined, undefined]);
+  tab.show();
+  await answer([plan(1, { lastStudyBook: 1 as never }), plan(2)]);
+  expect(tab.current().planItem?.tbId).toBe(1);
+});
+
+it('keeps the last plans when a load fails or is refused, and empties only for an empty answer', async () => {
+  const { tab, answer, fail } = setUp();
+  tab.show();
+  await fail();
+  expect(tab.current().status).toBe('failed');
+  tab.show();
+  await answer([plan(1)]);
+  tab.show();
+  await fail();
+  tab.show();
+  await answer(null);
+  expect(tab.current()).toMatchObject({ status: 'ready', planItem: { tbId: 1 } });
+  tab.show();
+  await answer([]);
+  expect(tab.current()).toMatchObject({ status: 'ready', planList: [], planItem: undefined });
+});
+
+it('shows nothing of a load that was asked for before a newer one, a change or the leaving of the tab', async () => {
+  const { tab, sent, answer } = setUp();
+  tab.show();
+  tab.show();
+  await answer([plan(2)], sent[1]);
+  await answer([plan(1)], sent[0]);
+  expect(tab.current().planItem?.tbId).toBe(2);
+
+  tab.show();
+  const adding = tab.addPlan({ tbId: 3, tbuId: 301, practiceIdx: 0, studing: true });
+  await answer([plan(1)], sent[2]);
+  await answer(1, sent[3]);
+  await answer([plan(3)], sent[4]);
+  expect((await adding)?.tbId).toBe(3);
+
+  tab.show();
+  tab.hide();
+  await answer([plan(1)]);
+  expect(tab.current().planItem?.tbId).toBe(3);
+});
+
+it('forgets the plans of another student', async () => {
+  const { tab, student, answer } = setUp();
+  tab.show();
+  await answer([plan(1)]);
+  student.id = 43;
+  tab.show();
+  expect(tab.current()).toMatchObject({ status: 'loading', planList: [] });
+});
+
+it.each([
+  { name: 'the remembered unit', more: { lastReviewTbuIdx: 3, lastReviewLessonId: 2 }, tbuId: 203, at: 2 },
+  { name: 'the first unit', more: { lastReviewTbuIdx: 0, lastReviewLessonId: 2 }, tbuId: 201, at: 0 },
+])('turns to a plan at $name', async ({ more, tbuId, at }) => {
+  const { tab, last, answer } = setUp();
+  const plans = [plan(1, { lastStudyBook: true }), plan(2, more)];
+  tab.show();
+  await answer(plans);
+  void tab.choosePlan(plans[1]!);
+  expect(tab.current().planList.map(({ lastStudyBook }) => lastStudyBook)).toEqual([false, true]);
+  expect(last().body).toEqual({ isWord: false, tbId: 2, tbuId, practiceIdx: at });
+  await answer(1);
+  await answer([plan(1), plan(2, { lastStudyBook: true })]);
+  expect(tab.current().planItem?.tbId).toBe(2);
+});
+
+it('marks the plan on the page again when turning to another fails', async () => {
+  const { tab, answer, fail } = setUp();
+  tab.show();
+  await answer([plan(1, { lastStudyBook: true }), plan(2)]);
+  void tab.choosePlan(plan(2));
+  await fail();
+  expect(tab.current().planList.map(({ lastStudyBook }) => lastStudyBook)).toEqual([true, false]);
+});
+
+it('archives a plan at its place, and keeps it in the list when the back end refuses', async () => {
+  const { tab, sent, last, answer } = setUp('word');
+  tab.show();
+  await answer([plan(1)]);
+  void tab.archivePlan(plan(1));
+  expect(last().body).toEqual({ tbId: 1, tbuId: 101, practiceIdx: 0, studing: false });
+  await answer(null);
+  expect(sent.map(({ name }) => name)).toEqual(['wordPlans', 'updateStudentStudy']);
+});

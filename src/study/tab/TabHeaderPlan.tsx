@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { type Animated, Image, Pressable, Text, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { router } from '@/base/router';
+import { Dialog } from '@/ui/Dialog';
+import { GradientIcon } from '@/ui/GradientIcon';
+import { IconFont } from '@/ui/IconFont';
+import { Header } from '@/ui/page';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { CUP_COLORS, CupBalance } from './CupBalance';
+import type { CupState } from './CupCounter';
+import { useMilestone } from './useMilestone';
+
+export interface TabHeaderPlanProps extends CupState {
+  /** What the button of the plan drawer says. */
+  leftText: string;
+  onPlans(): void;
+  /** The background fades in while the tab scrolls. */
+  scrollY?: Animated.Value;
+  /** Without `scrollY`: no background at all. */
+  transparent?: boolean;
+  /** The page that imports from photographs; without one there is no button. */
+  photoRoute?: string;
+  /** Lies under the bar. */
+  children?: ReactNode;
+}
+
+/** The header of the Study and the Word tab: plans, cups, photographs. */
+export function TabHeaderPlan({ leftText, onPlans, photoRoute, children, ...props }: TabHeaderPlanProps) {
+  const { milestone, show, setShow } = useMilestone(props.cupNumber);
+  return (
+    <>
+      <Header
+        hairline={false}
+        scrollY={props.scrollY}
+        transparent={props.transparent}
+        leftStyle={styles.side}
+        left={
+          <Pressable role="button" hitSlop={8} onPress={onPlans} style={styles.button}>
+            <IconFont name="wenzhangpailie-" size={ms(18)} color={Colors.light.text} />
+            <Text numberOfLines={1} style={styles.text}>
+              {leftText}
+            </Text>
+          </Pressable>
+        }
+        center={<CupBalance cupMove={props.cupMove} cupNumber={props.cupNumber} />}
+        right={
+          photoRoute && (
+            <Pressable
+              role="button"
+              hitSlop={8}
+              onPress={() => router.navigate(photoRoute)}
+              style={styles.button}
+            >
+              <Image
+                source={{ uri: getFileUrl('assets/discover/photo/photo-grey.png') }}
+                style={styles.photo}
+              />
+              <Text numberOfLines={1} style={styles.text}>
+                拍照导入
+              </Text>
+            </Pressable>
+          )
+        }
+      />
+      {children}
+      <Dialog
+        show={show}
+        setShow={setShow}
+        icon={
+          <View style={styles.milestone}>
+            <GradientIcon name="cup" size={ms(56)} colors={CUP_COLORS} direction="bottom" />
+            <Text style={styles.milestoneNumber}>{milestone}</Text>
+          </View>
+        }
+        title={`恭喜奖杯突破${milestone}杯`}
+        content="在穗岚Zoo，你可以领取一只宠物小伙伴"
+        confirmText="立即领取"
+        confirm={() => router.switchTab('/game')}
+        cancelText="稍后领取"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { width: '25%' },
+  button: { flexDirection: 'row', alignItems: 'center', gap: s(4), minHeight: s(32) },
+  text: { flexShrink: 1, fontSize: ms(14), lineHeight: ms(20), color: Colors.light.text },
+  photo: { width: ms(20), height: ms(20) },
+  milestone: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
+  milestoneNumber: { fontSize: ms(40), lineHeight: ms(48), fontWeight: '800', color: Colors.light.gold },
+});

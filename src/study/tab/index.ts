@@ -1,0 +1,8 @@
+export { BookNext, SectionLine } from './BookNext';
+export { CardBook, type CardBookProps } from './CardBook';
+export type { CupState } from './CupCounter';
+export { PlanDrawer } from './PlanDrawer';
+export type { PlanTab, PlanTabKind, PlanTabState } from './PlanTab';
+export { TabHeaderPlan, type TabHeaderPlanProps } from './TabHeaderPlan';
+export { usePlanTab, useVisits, type VisitedPart } from './usePlanTab';
+export { Welcome } from './Welcome';

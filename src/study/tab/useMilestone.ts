@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { type CupMilestone, cupRecords } from '@/game/cups';
+
+/** 1000 counts from 1000 cups on, 100 only above 100. */
+export const milestoneOf = (cups: number): CupMilestone | 0 => (cups >= 1000 ? 1000 : cups > 100 ? 100 : 0);
+
+/** Congratulates once in a pupil's life for each milestone: the back end remembers. */
+export function useMilestone(cupNumber: number) {
+  const [milestone, setMilestone] = useState<CupMilestone>(100);
+  const [show, setShow] = useState(false);
+  useEffect(() => {
+    const reached = milestoneOf(cupNumber);
+    if (!reached) return;
+    cupRecords.reach(reached).then(
+      (isNew) => {
+        if (!isNew) return;
+        setMilestone(reached);
+        setShow(true);
+      },
+      (error) => console.warn('The cup milestone could not be kept', error),
+    );
+  }, [cupNumber]);
+  return { milestone, show: show && milestoneOf(cupNumber) > 0, setShow };
+}

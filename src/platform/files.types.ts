@@ -15,7 +15,10 @@ export interface DownloadOptions {
   signal?: AbortSignal;
 }
 
-/** Paths are absolute and begin with one of the three folders. */
+/**
+ * Paths are absolute and begin with one of the three folders, which have no slash at their end; a "file://" in front
+ * does no harm. A file can be written only into a folder that exists.
+ */
 export interface Files {
   documents: string;
   caches: string;

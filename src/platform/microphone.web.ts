@@ -66,8 +66,9 @@ const { start, stop } = new Recorder(() => new BrowserCapture(), files);
 
 export const microphone: Microphone = {
   async requestPermission() {
-    const { state } = await navigator.permissions.query({ name: 'microphone' });
-    if (state !== 'prompt') return state === 'granted';
+    // Not every browser tells beforehand.
+    const known = await navigator.permissions.query({ name: 'microphone' }).catch(() => undefined);
+    if (known && known.state !== 'prompt') return known.state === 'granted';
     try {
       closeStream(await openStream());
       return true;

@@ -17,7 +17,7 @@ class PhoneSound implements Sound {
 
   constructor(source: SoundSource, onLoaded: (error?: Error) => void) {
     this.onLoaded = onLoaded;
-    this.player = createAudioPlayer(addressOf(source), { updateInterval: 100 });
+    this.player = createAudioPlayer(addressOf(source));
     this.player.addListener('playbackStatusUpdate', (status) => this.follow(status));
     if (!source.url) queueMicrotask(() => this.tellLoaded(new Error('There is no sound to play')));
   }

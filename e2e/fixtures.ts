@@ -6,7 +6,9 @@ import { type Browser, test as base, chromium } from '@playwright/test';
 
 export { expect } from '@playwright/test';
 
-const APP = 'http://127.0.0.1:8181/';
+/** Two people on one machine choose ports of their own; the sandboxes lie behind it. */
+const APP_PORT = Number(process.env.JOURNEYS_PORT ?? 8181);
+const APP = `http://127.0.0.1:${APP_PORT}/`;
 
 export interface SandboxRequest {
   at: number;
@@ -87,7 +89,7 @@ export const test = base.extend<
   ownSandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that a function needs from this pattern
     async ({}, use, worker) => {
-      const port = 8800 + worker.parallelIndex;
+      const port = APP_PORT + 1 + worker.parallelIndex;
       const data = mkdtempSync(path.join(tmpdir(), 'sandbox-'));
       const child = spawn('node', ['sandbox/main.ts'], {
         env: { ...process.env, SANDBOX_PORT: String(port), SANDBOX_DATA: data, APP_URL: APP },

@@ -1,5 +1,8 @@
 /** Plain rules run in Node, screens and phone halves as on an iPhone, browser halves in a browser's DOM. */
-const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+const alias = {
+  '^@/(.*)$': '<rootDir>/src/$1',
+  '^lucide/dist/esm/icons/.*$': '<rootDir>/tools/jest/icon.ts',
+};
 const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
 
 module.exports = {

@@ -1,8 +1,7 @@
-import { ActivityIndicator, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { useStore } from '@/base/Store';
-import { RadioButton, type RadioButtonProps } from '@/ui/RadioButton';
-import { setingStyles } from '@/ui/setingStyles';
-import { ThemedButton } from '@/ui/ThemedButton';
+import { OptionGroup } from '@/ui/OptionGroup';
+import { RetryNotice } from '@/ui/RetryNotice';
 import { Colors, StyleSheet, s } from '@/ui/theme';
 import { type BookChoice, bookOf, categoriesOf, seriesOf } from './BookChoice';
 
@@ -13,7 +12,7 @@ export function BookGroups({ choice }: { choice: BookChoice }) {
   const isDict = choice.kind === '词典';
   return (
     <View aria-busy={loading}>
-      <Group
+      <OptionGroup
         title="分类"
         rowNum={3}
         data={categoriesOf(state).map((value) => ({
@@ -23,13 +22,13 @@ export function BookGroups({ choice }: { choice: BookChoice }) {
         value={phrase}
         onChange={choice.chooseCategory}
       />
-      <Group
+      <OptionGroup
         title="系列"
         data={seriesOf(state).map(({ tmId: value, title: label }) => ({ value, label }))}
         value={tmId}
         onChange={choice.chooseSeries}
       />
-      <Group
+      <OptionGroup
         title="内容"
         rowNum={2}
         data={books.map(({ tbId: value, title: label, wordCount }) => ({
@@ -41,45 +40,13 @@ export function BookGroups({ choice }: { choice: BookChoice }) {
         onChange={choice.chooseBook}
         style={loading && styles.waiting}
       />
-      {loading && !books.length && <ActivityIndicator color={Colors.light.tint} style={styles.notice} />}
-      {failed && (
-        <View style={styles.notice}>
-          <Text style={setingStyles.groupTitleAfter}>网络异常，没有加载出来</Text>
-          <ThemedButton type="secondary" size="small" onPress={choice.retry}>
-            重试
-          </ThemedButton>
-        </View>
-      )}
-    </View>
-  );
-}
-
-interface GroupProps<Value> extends Pick<RadioButtonProps<Value>, 'data' | 'value'> {
-  title: string;
-  rowNum?: number;
-  onChange(value: Value): unknown;
-  style?: StyleProp<ViewStyle>;
-}
-
-function Group<Value>({ title, rowNum = 1, data, style, onChange, ...rest }: GroupProps<Value>) {
-  if (!data.length) return null;
-  return (
-    <View style={[setingStyles.groupWrap, style]}>
-      <Text role="heading" style={setingStyles.groupTitle}>
-        {title}
-      </Text>
-      <RadioButton
-        {...rest}
-        data={data}
-        onChange={(value) => void onChange(value)}
-        style={setingStyles.groupList}
-        columnStyle={{ rowNum, rowGap: s(12), columnGap: s(12) }}
-      />
+      {loading && !books.length && <ActivityIndicator color={Colors.light.tint} style={styles.spinner} />}
+      {failed && <RetryNotice onRetry={choice.retry} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  notice: { alignItems: 'center', gap: s(12), paddingVertical: s(24) },
+  spinner: { paddingVertical: s(24) },
 });

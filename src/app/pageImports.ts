@@ -40,7 +40,7 @@ export const pageImports: Record<string, LoadPage> = {
   '/studyGuide/4': soon,
   '/account': soon,
   '/account/study': soon,
-  '/account/grade': soon,
+  '/account/grade': async () => (await import('@/account/AccountGradePage')).AccountGradePage,
   '/account/feedback': soon,
   '/account/agreement': soon,
   '/account/weixin': soon,

@@ -1,3 +1,4 @@
+import { type Deferred, deferred } from '@/base/deferred';
 import { type Capture, Recorder } from '@/platform/recorder';
 import { ScriptedFiles } from '@/platform/scripted/files';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
@@ -47,18 +48,11 @@ export class ScriptedSocket {
 
 /** Waits that a test can hold at one step, to see what happens in the middle of it. */
 export class Steps<Name extends string> {
-  private gates = new Map<Name, { passed: Promise<void>; pass: () => void }>();
+  private gates = new Map<Name, Deferred<void>>();
 
-  hold(step: Name) {
-    let pass = () => {};
-    const passed = new Promise<void>((resolve) => {
-      pass = resolve;
-    });
-    this.gates.set(step, { passed, pass });
-  }
-
-  reach = (step: Name) => this.gates.get(step)?.passed ?? Promise.resolve();
-  release = (step: Name) => this.gates.get(step)?.pass();
+  hold = (step: Name) => void this.gates.set(step, deferred());
+  reach = (step: Name) => this.gates.get(step)?.promise ?? Promise.resolve();
+  release = (step: Name) => this.gates.get(step)?.resolve();
 }
 
 export type SpeechStep = 'consent' | 'question' | 'keys' | 'microphone' | 'file';
@@ -102,6 +96,14 @@ export function scriptedSpeech() {
     return pupil.allowsMicrophone;
   };
 
+  const consent = {
+    isGranted: () => pupil.hasAgreed,
+    ensure: async () => {
+      await steps.reach('consent');
+      return pupil.agrees;
+    },
+  };
+
   return {
     steps,
     pupil,
@@ -114,6 +116,7 @@ export function scriptedSpeech() {
       recorder: new VoiceRecorder({
         microphone: { requestPermission, start, stop },
         mode: new AudioMode(player),
+        consent,
         alert: system.alert,
       }),
       keys: {
@@ -122,13 +125,7 @@ export function scriptedSpeech() {
           return { secretId: 'id', secretKey: 'key', token: 'token' };
         }),
       },
-      consent: {
-        isGranted: () => pupil.hasAgreed,
-        ensure: async () => {
-          await steps.reach('consent');
-          return pupil.agrees;
-        },
-      },
+      consent,
       openSocket: (address: string) => {
         const socket = new ScriptedSocket(address);
         sockets.push(socket);

@@ -8,11 +8,11 @@ import { SpeechKeys } from './credentials';
 import { VoiceRecorder } from './recording/VoiceRecorder';
 import { audioMode } from './sound';
 
-const { secure, scoringHost, scoringAppId, recognitionHost, recognitionAppId } = CLOUDS;
+const { secure, scoringHost, scoringAppId, recognitionHost, recognitionApiHost, recognitionAppId } = CLOUDS;
 
 /** What every engine shares: one microphone, one set of keys, the pupil's consent. */
 export const shared = {
-  recorder: new VoiceRecorder({ microphone, mode: audioMode, alert: system.alert }),
+  recorder: new VoiceRecorder({ microphone, mode: audioMode, consent: aiConsent, alert: system.alert }),
   keys: new SpeechKeys(apiClient, () => sysAccountModel.id.getValue()),
   consent: aiConsent,
   openSocket: (address: string) => new WebSocket(address),
@@ -20,3 +20,4 @@ export const shared = {
 
 export const scoringService = { secure, host: scoringHost, path: `/soe/api/${scoringAppId}` };
 export const recognitionService = { secure, host: recognitionHost, path: `/asr/v2/${recognitionAppId}` };
+export const sentenceService = { secure, host: recognitionApiHost };

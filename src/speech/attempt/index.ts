@@ -1,3 +1,3 @@
 export type { AttemptView } from './Attempt';
 export * from './plan';
-export { useReading } from './useAttempt';
+export { useAnswer, useReading } from './useAttempt';

@@ -1,9 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { SpeechEngine } from '../engine';
+import { createAnswering } from '../recognition';
 import { createScoring, type PronunciationResult, type ScoringTask } from '../scoring';
 import { useLeaving } from '../useLeaving';
 import { Attempt, type AttemptParts } from './Attempt';
-import type { Scored } from './plan';
+import type { AttemptPlan, Scored } from './plan';
 
 type Options = Omit<AttemptParts<never, never>, 'engine'>;
 
@@ -30,3 +31,12 @@ function useAttempt<Task, Heard, Grade extends Scored>(
 /** For texts to read aloud: scored while the pupil reads. */
 export const useReading = <Grade extends Scored>(options?: Options) =>
   useAttempt<ScoringTask, PronunciationResult, Grade>(createScoring, options);
+
+/** For answers in the pupil's own words: recorded, then written down. */
+export function useAnswer<Grade extends Scored>(options?: Options) {
+  const { start, ...answer } = useAttempt<undefined, string, Grade>(createAnswering, options);
+  return {
+    ...answer,
+    start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) => start({ ...plan, task: undefined }),
+  };
+}

@@ -1,4 +1,8 @@
-export interface SpeechMessage {
+import { deferred } from '@/base/deferred';
+
+export type OpenSocket = (address: string) => WebSocket;
+
+interface Message {
   /** 0 is a success. */
   code: number;
   message?: string;
@@ -7,46 +11,45 @@ export interface SpeechMessage {
   result?: unknown;
 }
 
-interface SocketEvents {
-  onMessage(message: SpeechMessage): void;
-  /** The connection ended by itself, or never came about. */
-  onLost(reason: Error): void;
-}
-
-export type OpenSocket = (address: string) => WebSocket;
-
 const LONGEST_OPENING = 8000;
+const END = '{"type":"end"}';
 
-/** A connection to a speech service: frames of sound go up, messages come down. After `close` it is silent. */
+/** A connection to a speech service for one recording: frames of sound go up, results come down. */
 export class SpeechSocket {
   /** Milliseconds since 1970; 0 until it is open. */
   openedAt = 0;
-  /** Fails when the connection doesn't come about, or is closed before. */
-  readonly opened: Promise<void>;
+  private opening = deferred();
+  private ending = deferred<unknown>();
+  /** Fails when the connection doesn't come about. */
+  readonly opened = this.opening.promise;
+  /** The result of the service's last message; fails when the service gives up or the connection is lost. */
+  readonly last = this.ending.promise;
+  private timer = setTimeout(() => this.end('WebSocket 连接超时'), LONGEST_OPENING);
   private socket?: WebSocket;
-  private end: (reason: Error) => void = () => {};
 
   constructor(
     address: string,
     openSocket: OpenSocket,
-    private events: SocketEvents,
+    private onResult?: (result: unknown) => void,
   ) {
-    this.opened = new Promise((resolve, reject) => {
-      const timer = setTimeout(() => this.lose('WebSocket 连接超时'), LONGEST_OPENING);
-      this.end = (reason) => {
-        clearTimeout(timer);
-        reject(reason);
-      };
-      this.socket = this.create(address, openSocket);
-      if (!this.socket) return;
-      this.socket.onopen = () => {
-        clearTimeout(timer);
-        this.openedAt = Date.now();
-        resolve();
-      };
-    });
-    // Who waits for the opening hears of its failure; who doesn't hears it from `onLost`.
+    // A connection that was opened ahead may fail with nobody waiting.
     this.opened.catch(() => {});
+    this.last.catch(() => {});
+    try {
+      const socket = openSocket(address);
+      socket.onopen = () => {
+        clearTimeout(this.timer);
+        this.openedAt = Date.now();
+        this.opening.resolve();
+      };
+      socket.onmessage = ({ data }) => this.read(data);
+      socket.onerror = () => this.end('WebSocket 连接错误');
+      socket.onclose = () => this.end('WebSocket 连接关闭');
+      this.socket = socket;
+    } catch {
+      // The platform's own text quotes the address, which opens the service to whoever reads it.
+      this.end('WebSocket 连接错误');
+    }
   }
 
   get isOpen() {
@@ -54,51 +57,43 @@ export class SpeechSocket {
   }
 
   /** Drops what comes while the connection isn't open. */
-  send = (data: Uint8Array | string) => {
-    if (this.isOpen) this.socket?.send(data as Uint8Array<ArrayBuffer>);
+  send = (frame: Uint8Array | string) => {
+    if (this.isOpen) this.socket?.send(frame as Uint8Array<ArrayBuffer>);
   };
 
-  /** Tells the service that all the sound has been sent. */
-  finish = () => this.send('{"type":"end"}');
+  /** Tells the service that this was all. */
+  finish = () => this.send(END);
 
-  close = () => {
-    const { socket } = this;
-    this.socket = undefined;
-    this.end(new Error('WebSocket 连接关闭'));
-    if (!socket) return;
-    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
-    socket.close();
-  };
-
-  private create(address: string, openSocket: OpenSocket) {
-    try {
-      const socket = openSocket(address);
-      socket.onmessage = ({ data }) => this.read(data);
-      socket.onerror = () => this.lose('WebSocket 连接错误');
-      socket.onclose = () => this.lose('WebSocket 连接关闭');
-      return socket;
-    } catch {
-      // The platform's own text quotes the address, which opens the service to whoever reads it.
-      this.lose('WebSocket 连接错误');
-      return undefined;
-    }
-  }
+  close = () => this.end('WebSocket 连接关闭');
 
   private read(data: unknown) {
-    let message: SpeechMessage;
+    let message: Message;
     try {
       message = JSON.parse(String(data));
     } catch {
-      this.lose('解析消息失败');
+      this.end('解析消息失败');
       return;
     }
-    this.events.onMessage(message);
+    const { code, final, result } = message;
+    if (code !== 0) {
+      this.end(message.message || `错误代码: ${code}`);
+      return;
+    }
+    if (result) this.onResult?.(result);
+    if (final !== 1) return;
+    this.ending.resolve(result);
+    this.close();
   }
 
-  private lose(message: string) {
-    const reason = new Error(message);
-    this.end(reason);
-    this.close();
-    this.events.onLost(reason);
+  private end(reason: string) {
+    clearTimeout(this.timer);
+    const error = new Error(reason);
+    this.opening.reject(error);
+    this.ending.reject(error);
+    const { socket } = this;
+    this.socket = undefined;
+    if (!socket) return;
+    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    socket.close();
   }
 }

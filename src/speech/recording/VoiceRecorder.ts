@@ -5,6 +5,8 @@ import type { AudioMode } from '../sound/AudioMode';
 export interface RecorderParts {
   microphone: Microphone;
   mode: AudioMode;
+  /** To send the pupil's voice to the speech services. */
+  consent: { ensure(): Promise<boolean> };
   alert: System['alert'];
 }
 
@@ -16,7 +18,7 @@ export class MicrophoneRefused extends Error {
   }
 }
 
-interface VoiceRecording {
+export interface VoiceRecording {
   /** Closes the microphone at once; gives the path of the file, or "" when nothing was recorded. */
   stop(): Promise<string>;
 }
@@ -27,12 +29,17 @@ export class VoiceRecorder {
 
   constructor(private parts: RecorderParts) {}
 
-  /** Asks for the microphone, and explains a refusal. */
-  ask = async (message = '需要麦克风权限才能进行录音测试') => {
+  /** Whether the pupil agrees to be recorded. A microphone that is refused is explained, and fails. */
+  ask = async (signal: AbortSignal, message = '需要麦克风权限才能进行录音测试'): Promise<boolean> => {
+    const { consent, microphone, alert } = this.parts;
+    if (!(await consent.ensure())) return false;
+    signal.throwIfAborted();
     const question = { title: '麦克风权限', message, allow: '允许', deny: '拒绝' };
-    if (await this.parts.microphone.requestPermission(question)) return;
+    const isAllowed = await microphone.requestPermission(question);
+    signal.throwIfAborted();
+    if (isAllowed) return true;
     const refused = new MicrophoneRefused();
-    this.parts.alert('权限被拒绝', refused.message);
+    alert('权限被拒绝', refused.message);
     throw refused;
   };
 

@@ -4,5 +4,6 @@ export type { CupState } from './CupCounter';
 export { PlanDrawer } from './PlanDrawer';
 export type { PlanTab, PlanTabKind, PlanTabState } from './PlanTab';
 export { TabHeaderPlan, type TabHeaderPlanProps } from './TabHeaderPlan';
-export { usePlanTab, useVisits, type VisitedPart } from './usePlanTab';
+export { usePlanTab } from './usePlanTab';
+export { useVisits, type VisitedPart } from './useVisits';
 export { Welcome } from './Welcome';

@@ -1,0 +1,22 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+/** Something that a tab reads at every visit and lets go of when it is left. */
+export interface VisitedPart {
+  show(): unknown;
+  hide(): void;
+}
+
+/** The tab's page stays mounted between visits. The parts stay the same for good. */
+export function useVisits(...parts: VisitedPart[]) {
+  const focused = useIsFocused();
+  const [visited] = useState(parts);
+  useEffect(() => {
+    if (!focused) return;
+    for (const part of visited) void part.show();
+    return () => {
+      for (const part of visited) part.hide();
+    };
+  }, [focused, visited]);
+  return focused;
+}

@@ -1,12 +1,11 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { fileAddress } from './fileAddress';
 import type { DownloadOptions, FileEntry, Files } from './files.types';
 
-const toUri = (path: string) =>
-  path.startsWith('/') ? `file://${path.split('/').map(encodeURIComponent).join('/')}` : path;
 const toPath = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
-const file = (path: string) => new File(toUri(path));
-const folder = (path: string) => new Directory(toUri(path));
+const file = (path: string) => new File(fileAddress(path));
+const folder = (path: string) => new Directory(fileAddress(path));
 
 async function download(url: string, path: string, options: DownloadOptions = {}) {
   const { headers, timeout, onProgress, signal } = options;
@@ -59,7 +58,7 @@ export const files: Files = {
         const isFile = entry instanceof File;
         return { name: entry.name, path: toPath(entry.uri), isFile, size: isFile ? entry.size : 0 };
       }),
-  exists: async (path) => Paths.info(toUri(path)).exists,
+  exists: async (path) => Paths.info(fileAddress(path)).exists,
   async size(path) {
     const { exists, size } = file(path).info();
     if (!exists || size === undefined) throw new Error(`No such file: ${path}`);
@@ -73,7 +72,7 @@ export const files: Files = {
   readBase64: (path) => file(path).base64(),
   writeBase64: (path, base64) => file(path).write(base64, { encoding: 'base64' }),
   async remove(path) {
-    const { exists, isDirectory } = Paths.info(toUri(path));
+    const { exists, isDirectory } = Paths.info(fileAddress(path));
     if (exists) (isDirectory ? folder(path) : file(path)).delete();
   },
   download,

@@ -1,13 +1,11 @@
 import { type AudioPlayer, type AudioStatus, createAudioPlayer } from 'expo-audio';
 import { Platform } from 'react-native';
 import { switchToPlayback } from './audioMode';
+import { fileAddress } from './fileAddress';
 import { files } from './files';
 import type { Sound, SoundPlayer, SoundSource } from './soundPlayer.types';
 
-function addressOf({ url, basePath }: SoundSource) {
-  const address = basePath ? `${basePath}/${url}` : url;
-  return address.startsWith('/') ? `file://${encodeURI(address)}` : address;
-}
+const addressOf = ({ url, basePath }: SoundSource) => fileAddress(basePath ? `${basePath}/${url}` : url);
 
 class PhoneSound implements Sound {
   private player: AudioPlayer;

@@ -1,21 +1,6 @@
 import { files } from './files';
+import { openSoundFile, ownFile } from './soundFile';
 import type { Sound, SoundPlayer, SoundSource } from './soundPlayer.types';
-
-const TYPES: Record<string, string> = {
-  wav: 'audio/wav',
-  mp3: 'audio/mpeg',
-  m4a: 'audio/mp4',
-  aac: 'audio/aac',
-};
-
-/** The path of a file in the app's own folders; undefined for what the browser itself can open. */
-function ownFile(address: string) {
-  const path = address.replace(/^file:\/\//, '');
-  const isOwn = [files.documents, files.caches, files.downloads].some((folder) =>
-    path.startsWith(`${folder}/`),
-  );
-  return isOwn ? path : undefined;
-}
 
 class BrowserSound implements Sound {
   private audio = new Audio();
@@ -39,10 +24,10 @@ class BrowserSound implements Sound {
   }
 
   private async open(path: string) {
-    const bytes = (await files.readBytes(path)) as Uint8Array<ArrayBuffer>;
-    if (!this.onLoaded) return;
-    const type = TYPES[path.slice(path.lastIndexOf('.') + 1)];
-    this.audio.src = URL.createObjectURL(new Blob([bytes], { type }));
+    const address = await openSoundFile(path);
+    // Released while the file was being read.
+    if (!this.onLoaded) return URL.revokeObjectURL(address);
+    this.audio.src = address;
     if (this.wanted) this.resume();
   }
 

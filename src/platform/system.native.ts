@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { shareAsync } from 'expo-sharing';
 import { Alert, Linking } from 'react-native';
+import { fileAddress } from './fileAddress';
 import type { System } from './system.types';
 
 export const system: System = {
@@ -8,7 +9,7 @@ export const system: System = {
     await setStringAsync(text);
   },
   shareFile: (path, { title, mimeType } = {}) =>
-    shareAsync(path.startsWith('/') ? `file://${encodeURI(path)}` : path, { dialogTitle: title, mimeType }),
+    shareAsync(fileAddress(path), { dialogTitle: title, mimeType }),
   openAddress: (address) => Linking.openURL(address),
   alert: (title, message, buttons) => Alert.alert(title, message, buttons),
 };

@@ -24,7 +24,7 @@ async function setUp() {
     onEnd: () => seen.push('end'),
     onButton: (button) => seen.push(`button ${button}`),
   });
-  player.open({ id: 'a', url: 'https://files.test/a.mp3', title: 'A', artist: '' });
+  await player.open({ id: 'a', url: 'https://files.test/a.mp3', title: 'A', artist: '' });
   playlist.skipTo.mockClear();
   const at = (currentIndex: number, currentTime: number, playing = true) =>
     report({ currentIndex, currentTime, playing, duration: 60, isLoaded: true, isBuffering: false });

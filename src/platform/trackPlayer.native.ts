@@ -1,6 +1,7 @@
 import { type AudioPlaylist, type AudioPlaylistStatus, createAudioPlaylist } from 'expo-audio';
 import { switchToPlayback } from './audioMode';
 import type { RemoteButton, Track } from './backgroundPlayer.types';
+import { fileAddress } from './fileAddress';
 import { files } from './files';
 import type { TrackEvents, TrackPlayer } from './trackQueue';
 import { toWav } from './wav';
@@ -41,10 +42,13 @@ export class SystemTrackPlayer implements TrackPlayer {
     this.buttons = buttons;
   }
 
-  open({ url, title, artist, album, artwork }: Track) {
+  async open({ url, title, artist, album, artwork }: Track) {
     const former = this.playlist;
-    const silence = `file://${encodeURI(this.silence)}`;
-    const playlist = createAudioPlaylist({ sources: [silence, url, silence], updateInterval: INTERVAL });
+    const silence = fileAddress(this.silence);
+    const playlist = createAudioPlaylist({
+      sources: [silence, fileAddress(url), silence],
+      updateInterval: INTERVAL,
+    });
     this.playlist = playlist;
     this.last = { position: 0, duration: 0 };
     this.atTrack = false;

@@ -1,4 +1,5 @@
 import type { RemoteButton, Track } from './backgroundPlayer.types';
+import { openSoundFile, ownFile } from './soundFile';
 import type { TrackEvents, TrackPlayer } from './trackQueue';
 
 const ACTIONS: Record<RemoteButton, MediaSessionAction> = {
@@ -11,6 +12,7 @@ const ACTIONS: Record<RemoteButton, MediaSessionAction> = {
 /** An audio element, with the browser's media session for the buttons of keyboards and headphones. */
 export class SystemTrackPlayer implements TrackPlayer {
   private audio = new Audio();
+  private track?: Track;
   private buttons: RemoteButton[] = [];
   private onButton: TrackEvents['onButton'] = () => {};
 
@@ -33,8 +35,9 @@ export class SystemTrackPlayer implements TrackPlayer {
     this.buttons = buttons;
   }
 
-  open({ url, title, artist, album, artwork }: Track) {
-    this.audio.src = url;
+  async open(track: Track) {
+    const { url, title, artist, album, artwork } = track;
+    this.track = track;
     navigator.mediaSession.metadata = new MediaMetadata({
       title,
       artist,
@@ -44,10 +47,17 @@ export class SystemTrackPlayer implements TrackPlayer {
     for (const button of this.buttons) {
       navigator.mediaSession.setActionHandler(ACTIONS[button], () => this.onButton(button));
     }
+    this.audio.pause();
+    const path = ownFile(url);
+    const address = path ? await openSoundFile(path) : url;
+    URL.revokeObjectURL(this.audio.src);
+    if (this.track === track) this.audio.src = address;
   }
 
   close() {
+    this.track = undefined;
     this.audio.pause();
+    URL.revokeObjectURL(this.audio.src);
     this.audio.removeAttribute('src');
     this.audio.load();
     navigator.mediaSession.metadata = null;

@@ -16,6 +16,7 @@ it('plays the queue to its end and starts its service with the set-up', async ()
   await backgroundPlayer.load([track('a'), track('b')]);
   await backgroundPlayer.play();
   trackPlayer.events.onEnd();
+  await new Promise(setImmediate);
   trackPlayer.events.onButton('next');
   trackPlayer.events.onEnd();
   expect(seen).toEqual(['a loading', 'a playing', 'b loading', 'b playing', 'next', 'b ended']);

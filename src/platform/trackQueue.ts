@@ -20,7 +20,7 @@ export interface TrackPlayer {
   setUp(events: TrackEvents): Promise<void>;
   updateOptions(options: BackgroundPlayerOptions): void;
   /** Puts a track in place of the one before, paused. */
-  open(track: Track): void;
+  open(track: Track): Promise<void>;
   close(): void;
   play(): Promise<void>;
   pause(): void;
@@ -59,12 +59,12 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
     for (const listener of [...stateListeners]) listener(state());
   }
 
-  function open(at: number) {
+  async function open(at: number) {
     const track = tracks[at];
     if (!track) return;
     index = at;
-    player().open(track);
     change('loading');
+    await player().open(track);
   }
 
   const events: TrackEvents = {
@@ -73,10 +73,9 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
     },
     onEnd() {
       if (!tracks[index + 1]) return change('ended');
-      open(index + 1);
-      player()
-        .play()
-        .catch(() => change('error'));
+      open(index + 1)
+        .then(() => player().play())
+        .catch(() => events.onStatus('error'));
     },
     onButton(button) {
       for (const entry of [...buttonListeners]) if (entry.button === button) entry.listener();
@@ -106,7 +105,7 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
     },
     async load(next) {
       tracks = next;
-      open(0);
+      await open(0);
     },
     play: async () => player().play(),
     async pause() {
@@ -117,7 +116,7 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
     },
     async skipTo(at) {
       const isPlaying = status === 'playing';
-      open(at);
+      await open(at);
       if (isPlaying) await player().play();
     },
     async setRate(rate) {

@@ -1,6 +1,7 @@
 import { type EventSubscription, type NativeModule, requireNativeModule } from 'expo';
 import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { fileAddress } from './fileAddress';
 import type { MiniProgramShare, QrAuthRequest, WebpageShare, WeChat } from './wechat.types';
 
 interface Answer {
@@ -79,9 +80,11 @@ export const wechat: WeChat = {
   shareMiniProgram: (share) => expectTaken(kit.shareMiniProgram(share)),
   shareWebpage: (share) => expectTaken(kit.shareWebpage(share)),
   shareLocalImage({ imageUrl, scene }) {
-    const uri = imageUrl.startsWith('/') ? `file://${imageUrl}` : imageUrl;
+    const address = fileAddress(imageUrl);
     // WeChat may read the app's files only through its provider.
-    return expectTaken(kit.shareImage(Platform.OS === 'android' ? new File(uri).contentUri : uri, scene));
+    return expectTaken(
+      kit.shareImage(Platform.OS === 'android' ? new File(address).contentUri : address, scene),
+    );
   },
   launchMiniProgram: ({ userName, path, miniProgramType }) =>
     kit.launchMiniProgram(userName, path, miniProgramType),

@@ -19,7 +19,7 @@ export class ScriptedTrackPlayer implements TrackPlayer {
   updateOptions = (options: BackgroundPlayerOptions) => {
     this.options = options;
   };
-  open = (track: Track) => {
+  open = async (track: Track) => {
     this.track = track;
     this.at = 0;
   };

@@ -1,4 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
+import { useStore } from '@/base/Store';
 import type { SpeechEngine } from '../engine';
 import { createAnswering } from '../recognition';
 import { createScoring, type PronunciationResult, type ScoringTask } from '../scoring';
@@ -15,7 +16,7 @@ function useAttempt<Task, Heard, Grade extends Scored>(
 ) {
   const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...options, engine: createEngine() }));
   useLeaving(attempt.leave);
-  const view = useSyncExternalStore(attempt.subscribe, attempt.current);
+  const view = useStore(attempt);
   const { phase, seconds } = view;
   const { prepare, start, stop, again, cancel, show, forgive } = attempt;
   const bar = {

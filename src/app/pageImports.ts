@@ -38,11 +38,11 @@ export const pageImports: Record<string, LoadPage> = {
   '/studyGuide/2': soon,
   '/studyGuide/3': soon,
   '/studyGuide/4': soon,
-  '/account': soon,
+  '/account': async () => (await import('@/account/AccountPage')).AccountPage,
   '/account/study': soon,
   '/account/grade': async () => (await import('@/account/AccountGradePage')).AccountGradePage,
   '/account/feedback': soon,
-  '/account/agreement': soon,
+  '/account/agreement': async () => (await import('@/account/AccountAgreementPage')).AccountAgreementPage,
   '/account/weixin': soon,
   '/document': async () => (await import('@/net/login/DocumentPage')).DocumentPage,
   '/webview': async () => (await import('@/ui/WebViewPage')).WebViewPage,
@@ -58,8 +58,8 @@ export const pageImports: Record<string, LoadPage> = {
 
 /** The sign-in page and the tabs. */
 export const login = lazyPage(async () => (await import('@/net/login/LoginScreen')).LoginScreen);
-export const study = lazyPage(soon);
+export const study = lazyPage(async () => (await import('@/study/StudyPage')).StudyPage);
 export const word = lazyPage(soon);
-export const discover = lazyPage(soon);
+export const discover = lazyPage(async () => (await import('@/study/discover/DiscoverPage')).DiscoverPage);
 export const game = lazyPage(soon);
-export const mine = lazyPage(soon);
+export const mine = lazyPage(async () => (await import('@/account/MinePage')).MinePage);

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { router } from '@/base/router';
+import { device } from '@/platform/device';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { type DiscoverConfig, type NewsItem, resolveNewsAction, selectNewsForPlatform } from './news';
+
+const HEIGHT = s(56);
+
+/** One piece of news at a time; a swipe up or down brings the next. */
+export function News({ data }: { data?: DiscoverConfig }) {
+  const items = selectNewsForPlatform(data, device.os);
+  const [at, setAt] = useState(0);
+  if (!items.length) return null;
+  return (
+    <View role="region" aria-label="新鲜事" style={styles.card}>
+      <ScrollView
+        pagingEnabled
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setAt(Math.round(nativeEvent.contentOffset.y / HEIGHT))}
+      >
+        {items.map((item, i) => (
+          <Entry key={i} item={item} />
+        ))}
+      </ScrollView>
+      {items.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {items.map((_, i) => (
+            <View key={i} style={[styles.dot, i === at && styles.current]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Entry({ item }: { item: NewsItem }) {
+  const { type, title, badgeBg, badgeColor, style } = item;
+  const action = resolveNewsAction(item);
+  function open() {
+    if (action.kind === 'internal') router.navigate(action.path);
+    if (action.kind === 'external')
+      router.navigate('/webview', { title: type || '穗岚书舟', url: action.url });
+  }
+  const opens = action.kind !== 'none';
+  return (
+    <Pressable
+      role={opens ? 'button' : undefined}
+      disabled={!opens}
+      onPress={open}
+      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+    >
+      <View style={[styles.badge, { backgroundColor: badgeBg || hexAlpha(Colors.light.tint, 0.15) }]}>
+        <Text style={[styles.badgeText, { color: badgeColor || Colors.light.tint }]}>{type || 'News'}</Text>
+      </View>
+      <Text numberOfLines={1} style={[styles.title, style]}>
+        {title}
+      </Text>
+      {opens && <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    height: HEIGHT,
+    borderRadius: s(Radius.default),
+    backgroundColor: '#fff',
+    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 8),
+  },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: s(8), height: HEIGHT, paddingHorizontal: s(12) },
+  pressed: { opacity: 0.7 },
+  badge: { paddingHorizontal: s(8), paddingVertical: s(2), borderRadius: s(6) },
+  badgeText: { fontSize: ms(12), lineHeight: ms(18), fontWeight: '600' },
+  title: { flex: 1, fontSize: ms(14), lineHeight: ms(20), color: Colors.light.text },
+  dots: { justifyContent: 'center', gap: s(4), paddingRight: s(10) },
+  dot: { width: s(4), height: s(4), borderRadius: s(2), backgroundColor: hexAlpha(Colors.light.text, 0.15) },
+  current: { height: s(10), backgroundColor: Colors.light.tint },
+});

@@ -37,7 +37,8 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
       aria-label={title}
     >
       <View style={styles.backdrop}>
-        <View style={styles.card}>
+        {/* Takes the keyboard's focus before any of its buttons. */}
+        <View tabIndex={-1} style={styles.card}>
           <View style={styles.badge}>
             <Text aria-hidden style={styles.badgeText}>
               穗
@@ -145,8 +146,8 @@ const styles = StyleSheet.create({
   },
   changeText: { flex: 1, fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.7) },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: s(12), marginTop: s(20) },
-  later: { flex: 4, maxWidth: '100%' },
-  update: { flex: 5, maxWidth: '100%' },
+  later: { flex: 4, maxWidth: '100%', paddingHorizontal: s(8) },
+  update: { flex: 5, maxWidth: '100%', paddingHorizontal: s(8) },
   note: { marginTop: s(12), fontSize: ms(12), lineHeight: ms(16), color: hexAlpha(Colors.light.text, 0.5) },
   silence: { textDecorationLine: 'underline' },
 });

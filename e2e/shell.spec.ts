@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import { expect, type Sandbox, SCREENS, test } from './fixtures';
+
+test.use({ device: 'ios' });
+
+/** As after a sign-in in an earlier run. */
+async function beSignedIn(page: Page) {
+  await page.addInitScript(() => {
+    localStorage.setItem('qz-account', '{"accId":1001,"defaultStudentID":2001}');
+    localStorage.setItem('qz-student', '{"usId":2001,"name":"Vane"}');
+  });
+}
+
+/** As a phone hands it over while the app runs. */
+const follow = (page: Page, link: string) =>
+  page.evaluate((hash) => {
+    window.location.hash = hash;
+  }, `#/app${link}`);
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const back = (page: Page) => page.getByRole('button', { name: '返回' }).click();
+
+test('a link waits for the sign-in, and only the last one opens', async ({ page, open }) => {
+  await open('/app/help');
+  await page.getByRole('checkbox').click();
+  await follow(page, '/webview?title=7&url=5');
+  await page.getByRole('button', { name: '通过Apple登录' }).click();
+  await expect(title(page, '7')).toBeVisible();
+  await back(page);
+  await expect(tab(page, '发现')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('links open pages and tabs, and a practice never takes the place of another', async ({ page, open }) => {
+  await beSignedIn(page);
+  await open('/app/webview?title=公告');
+  await expect(title(page, '公告')).toBeVisible();
+  await follow(page, '/webview?title=活动');
+  await expect(title(page, '活动')).toBeVisible();
+  await back(page);
+  await expect(tab(page, '发现')).toBeVisible();
+
+  const practice = (upId: number) => `/practice?params=${encodeURIComponent(JSON.stringify({ upId }))}`;
+  await follow(page, practice(1));
+  await follow(page, practice(2));
+  await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
+  await follow(page, '/game/index?giveId=12');
+  await expect(tab(page, '宠物')).toHaveAttribute('aria-selected', 'true');
+  await follow(page, '/nowhere');
+  await expect(tab(page, '宠物')).toBeVisible();
+});
+
+for (const [name, viewport] of Object.entries(SCREENS)) {
+  test.describe(`on a ${name}`, () => {
+    test.use({ viewport });
+
+    test('the five tabs open', async ({ page, open }) => {
+      await beSignedIn(page);
+      await open();
+      for (const text of ['学习', '单词', '发现', '宠物', '我的']) {
+        await tab(page, text).click();
+        await expect(tab(page, text)).toHaveAttribute('aria-selected', 'true');
+        await expect(tab(page, text).getByText(text)).toBeInViewport({ ratio: 1 });
+      }
+    });
+  });
+}
+
+const release = (more: object = {}) => ({
+  latestVersionCode: 105,
+  url: 'https://www.sorvane.test/download',
+  versionName: '1.2.0',
+  changelog: ['新增口语测评'],
+  sizeText: '85 MB',
+  ...more,
+});
+const offer = (sandbox: Sandbox, manifest: object) =>
+  sandbox.next({ path: '/files/app-version.json', times: 10, body: manifest });
+
+test('an update can be put off, or silenced for its version', async ({ page, open, sandbox }) => {
+  await beSignedIn(page);
+  await offer(sandbox, { ios: release() });
+  await open();
+  const prompt = page.getByRole('dialog', { name: '发现新版本' });
+  await expect(prompt.getByText('v1.2.0')).toBeVisible();
+  await expect(prompt.getByRole('button', { name: '前往 App Store' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(prompt).toBeHidden();
+  await page.reload();
+  await prompt.getByRole('button', { name: '此版本不再提醒' }).click();
+  await page.reload();
+  await expect(tab(page, '发现')).toBeVisible();
+  await expect(prompt).toBeHidden();
+});
+
+test.describe('on Android', () => {
+  test.use({ device: 'android' });
+
+  test('an update that must be taken waits for the start-up picture and can not be left', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await offer(sandbox, { android: release({ minVersionCode: 100 }) });
+    await open();
+    const prompt = page.getByRole('dialog', { name: '请更新到最新版本' });
+    await expect(prompt.getByText('从官网下载安装 · 85 MB')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await page.context().route('https://www.sorvane.test/**', (route) => route.fulfill({ body: 'download' }));
+    const outside = page.waitForEvent('popup');
+    await prompt.getByRole('button', { name: '立即更新' }).click();
+    await expect((await outside).getByText('download')).toBeVisible();
+    await expect(prompt).toBeVisible();
+  });
+});

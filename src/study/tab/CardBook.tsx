@@ -40,14 +40,17 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
           {item.title}
         </Text>
         <View style={styles.labels}>
-          {labels.map(({ icon, text }) => (
-            <View key={icon} style={styles.label}>
-              <IconFont name={icon} size={ms(12)} color={Colors.light.tint} />
-              <Text numberOfLines={1} style={styles.small}>
-                {text}
-              </Text>
-            </View>
-          ))}
+          {labels.map(
+            ({ icon, text }) =>
+              !!text && (
+                <View key={icon} style={styles.label}>
+                  <IconFont name={icon} size={ms(12)} color={Colors.light.tint} />
+                  <Text numberOfLines={1} style={styles.small}>
+                    {text}
+                  </Text>
+                </View>
+              ),
+          )}
         </View>
         {/* The full-width space keeps the line's height. */}
         <Text numberOfLines={1} style={styles.small}>
@@ -75,14 +78,14 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   frame: {
-    width: s(76),
-    height: s(76),
+    width: s(66),
+    height: s(88),
     borderRadius: s(Radius.small),
     overflow: 'hidden',
     backgroundColor: '#EDF5F2',
   },
   picture: { width: '100%', height: '100%' },
-  texts: { flex: 1, justifyContent: 'space-between', paddingVertical: s(2) },
+  texts: { flex: 1, justifyContent: 'space-evenly' },
   title: { fontSize: ms(16), lineHeight: ms(22), fontWeight: '600', color: Colors.light.text },
   labels: { flexDirection: 'row', gap: s(10) },
   label: { flexDirection: 'row', alignItems: 'center', gap: s(3), flexShrink: 1 },

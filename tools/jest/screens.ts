@@ -14,6 +14,11 @@ if (!expect.getState().testPath?.startsWith(platform + path.sep)) {
   }
 }
 
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
 let errors: string[] = [];
 
 beforeEach(() => {

@@ -1,4 +1,5 @@
 import type { TextbookElement } from '@/base/records';
+import type { ApiEnvelope } from '@/net/http/ApiClient';
 import type { Practice } from './Practice';
 import { WORD_KNOWN } from './rules';
 import { capturePracticeSource } from './source';
@@ -43,16 +44,42 @@ export class KnownWords {
     }
   };
 
-  /** A word is known in every action of the lesson over the same content. */
   requestSkipWord = (elementIdx: number, callback: () => void = noop) => {
+    if (elementIdx === -1) return;
+    for (const { action, records } of this.recordsOf([elementIdx])) {
+      for (const record of records) {
+        void this.post(record, () => {
+          if (action.action === this.practice.curAction?.action) callback();
+        });
+      }
+    }
+  };
+
+  /** Skips many words at once. Resolves the reply for the action on screen, or null when there was none. */
+  skipElements = (elementIdxs: number[]): Promise<ApiEnvelope | null> => {
+    const { services, saves, curAction } = this.practice;
+    let own: Promise<ApiEnvelope | null> = Promise.resolve(null);
+    for (const { action, planEncode, records } of this.recordsOf(elementIdxs)) {
+      const post = saves.track(
+        planEncode,
+        services.client.postRaw('/api/record/recordUserPractics', records),
+      );
+      if (action === curAction) own = post;
+    }
+    return own;
+  };
+
+  /** A word is known in every action of the lesson over the same content. */
+  private recordsOf(elementIdxs: number[]) {
     const { curPractice: params, curLesson, tbcId, usId } = this.practice;
-    if (elementIdx === -1 || !params) return;
+    if (!params) return [];
     const tag = capturePracticeSource(params);
-    for (const action of curLesson?.subs ?? []) {
-      if (action.contentid !== tbcId) continue;
-      const record = {
+    const actions = curLesson?.subs.filter(({ contentid }) => contentid === tbcId) ?? [];
+    return actions.map((action) => {
+      const planEncode = this.practice.planEncodeOf(action);
+      const records = elementIdxs.map((elementIdx) => ({
         elementIdx,
-        planEncode: this.practice.planEncodeOf(action),
+        planEncode,
         result: '',
         audio: '',
         score: WORD_KNOWN,
@@ -60,12 +87,10 @@ export class KnownWords {
         subTime: 0,
         upId: params.upId,
         usId,
-      };
-      void this.post(tag(record), () => {
-        if (action.action === this.practice.curAction?.action) callback();
-      });
-    }
-  };
+      }));
+      return { action, planEncode, records: tag(records) };
+    });
+  }
 
   /** A refusal counts as an answer: the word leaves the list all the same. */
   private async post(record: { planEncode: string }, answered: () => void) {

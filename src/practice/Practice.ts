@@ -60,6 +60,7 @@ export class Practice {
   private knownWords = new KnownWords(this);
   skipWord = this.knownWords.skipWord;
   skipElement = this.knownWords.skipElement;
+  skipElements = this.knownWords.skipElements;
   requestSkipWord = this.knownWords.requestSkipWord;
   showNoWords = this.knownWords.showNoWords;
 

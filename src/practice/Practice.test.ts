@@ -1,0 +1,241 @@
+import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from './scripted';
+
+const elements = ['apple', 'pear', 'plum'].map((content) => ({ content }));
+const words = elements.map(({ content }) => ({ word: content }));
+
+describe('choosing a lesson', () => {
+  it('asks which actions are skipped, dictations excepted, and leaves those and empty ones out', async () => {
+    const { practice, start, sentTo } = scriptedPractice(
+      [lessonOf('study:3 textDictation:3 map:0 review:3 spell:3:2')],
+      { replies: { doSystemSkip: [{ isAllSkipped: true }, {}, {}, {}] } },
+    );
+    await start();
+    expect(sentTo('doSystemSkip')).toEqual([
+      {
+        usId: 42,
+        upId: 900,
+        planEncodes: ['0-7001-study', '0-7001-map', '0-7001-review', '0-7001-spell'],
+      },
+    ]);
+    expect(practice.curLesson?.subs.map(({ action }) => action)).toEqual([
+      'textDictation',
+      'review',
+      'spell',
+    ]);
+    expect(practice.planCode).toBe('0-7001-textDictation');
+  });
+
+  it.each([
+    { name: 'without a network', reply: offline },
+    { name: 'after a refusal', reply: refused },
+  ])('skips nothing $name', async ({ reply }) => {
+    const { practice, start } = scriptedPractice([lessonOf('study:3')], { replies: { doSystemSkip: reply } });
+    await start();
+    expect(practice.curAction?.action).toBe('study');
+  });
+
+  it('says that every word is known when no action is left, and goes back', async () => {
+    const { start, alerts, moves } = scriptedPractice([lessonOf('study:3')], {
+      replies: { doSystemSkip: [{ isAllSkipped: true }] },
+    });
+    await start();
+    expect(alerts).toMatchObject([{ title: '提示', message: '所有熟词都已经被跳过, 没有单词需要重新学习' }]);
+    alerts[0]?.buttons?.[0]?.onPress?.();
+    expect(moves).toEqual([['back', undefined]]);
+  });
+
+  it('drops the reply for a lesson that the pupil has left', async () => {
+    const first = heldReply();
+    const { practice, start, replies } = scriptedPractice([lessonOf('study:3'), lessonOf('review:3')], {
+      replies: { doSystemSkip: first.reply },
+    });
+    await start();
+    replies.doSystemSkip = [];
+    await practice.setCurLession(1);
+    first.release([]);
+    await settled();
+    expect(practice.curAction?.action).toBe('review');
+  });
+
+  it('leaves the records of the list that opened it alone', async () => {
+    const lesson = lessonOf('study:1 review:3');
+    const { practice, start } = scriptedPractice([lesson]);
+    await start();
+    practice.nextStep([1]);
+    expect(practice.curLesson?.subs[0]?.elementIdx).toBe(0);
+    expect(lesson.subs[0]?.elementIdx).toBe(-1);
+  });
+});
+
+describe('stepping', () => {
+  it.each([
+    { name: 'on within an action', from: [0, 0], step: 'next', to: [0, 1] },
+    { name: 'on to the next action, which places itself', from: [0, 2], step: 'next', to: [1, 2] },
+    { name: 'not beyond the last element of the last action', from: [1, 2], step: 'next', to: [1, 2] },
+    { name: 'back within an action', from: [1, 2], step: 'prev', to: [1, 1] },
+    { name: 'back to the last element of the action before', from: [1, 0], step: 'prev', to: [0, 4] },
+    { name: 'not before the first element of the first action', from: [0, 0], step: 'prev', to: [0, 0] },
+  ] as const)('goes $name', async ({ from, step, to }) => {
+    const { practice, start } = scriptedPractice([lessonOf('study:5 review:3')]);
+    await start();
+    practice.setCurAction(from[0]);
+    practice.setContentIndex(from[1]);
+    if (step === 'next') practice.nextStep(elements);
+    else practice.prevStep();
+    expect([practice.curActionIndex, practice.contentIndex]).toEqual(to);
+  });
+
+  it('tells the activity of each cursor, with what the caller adds', async () => {
+    const { practice, start } = scriptedPractice([lessonOf('study:3')]);
+    await start();
+    const seen: unknown[] = [];
+    practice.contentIndexOnChange = (...moved) => seen.push(moved);
+    practice.setContentIndex(2, 'jump');
+    expect(seen).toEqual([[2, 'jump']]);
+  });
+});
+
+describe('ending a lesson', () => {
+  it('walks a finished next lesson again from its first element, with its answers', async () => {
+    const { practice, start } = scriptedPractice([
+      lessonOf('study:3'),
+      lessonOf('review:3:2 spell:3:2', { progress: 100 }),
+    ]);
+    await start();
+    practice.endLesson();
+    await settled();
+    expect(practice).toMatchObject({ curLessonIndex: 1, curAction: { action: 'review', elementIdx: -1 } });
+    expect(practice.curPractice?.viewRecords).toBe(true);
+  });
+
+  it.each([
+    { params: { backDelta: 2 }, moves: [['back', 2]] },
+    { params: { backTab: '/word' }, moves: ['/word'] },
+    { params: {}, moves: ['/study'] },
+  ])('leaves after the last one: $params', async ({ params, moves: expected }) => {
+    const { practice, start, moves } = scriptedPractice([lessonOf('study:3')], params);
+    await start();
+    practice.endLesson();
+    expect(moves).toEqual(expected);
+    expect(practice.curPractice?.lastLesson).toBe(true);
+  });
+});
+
+describe('restudying a lesson', () => {
+  it('goes back to the first element of the first action', async () => {
+    const { practice, start, sentTo } = scriptedPractice([
+      lessonOf('study:3:2 review:3:2', { progress: 100 }),
+    ]);
+    await start();
+    practice.setCurAction(1);
+    practice.setContentIndex(2);
+    await expect(practice.restudyAction()).resolves.toBe(true);
+    expect(sentTo('restudyAction')).toMatchObject([{ planEncodes: ['0-7001-study', '0-7001-review'] }]);
+    expect(practice).toMatchObject({ curActionIndex: 0, contentIndex: 0, curLesson: { progress: 0 } });
+    expect(practice.curLesson?.subs.map((action) => action.elementIdx)).toEqual([-1, -1]);
+  });
+
+  it.each([offline, refused])('changes nothing after %p', async (reply) => {
+    const { practice, start } = scriptedPractice([lessonOf('study:3:2', { progress: 100 })], {
+      replies: { restudyAction: reply },
+    });
+    await start();
+    const moving: boolean[] = [];
+    practice.onMoving = (now) => moving.push(now);
+    await expect(practice.restudyAction()).resolves.toBe(false);
+    expect(practice.curLesson).toMatchObject({ progress: 100, subs: [{ elementIdx: 2 }] });
+    expect(moving).toEqual([true, false]);
+  });
+
+  it('comes too late once the pupil has gone on to the next lesson', async () => {
+    const late = heldReply();
+    const { practice, start } = scriptedPractice([lessonOf('study:3'), lessonOf('review:3:1')], {
+      replies: { restudyAction: late.reply },
+    });
+    await start();
+    const restudied = practice.restudyAction();
+    practice.endLesson();
+    late.release(true);
+    await expect(restudied).resolves.toBe(false);
+    await settled();
+    expect(practice.curAction).toMatchObject({ action: 'review', elementIdx: 1 });
+  });
+});
+
+describe('skipping a known word', () => {
+  it.each([
+    { name: 'among others', at: 0, shown: 3, action: 0, does: ['callback'] },
+    { name: 'the last of an action', at: 2, shown: 3, action: 0, does: ['next action'] },
+    { name: 'the last of the lesson', at: 2, shown: 3, action: 1, does: ['callback', 'report'] },
+    { name: 'the only one', at: 0, shown: 1, action: 1, does: ['提示', 'callback'] },
+  ])('$name', async ({ at, shown, action, does }) => {
+    const { practice, start, alerts } = scriptedPractice([lessonOf('study:3 review:3')]);
+    await start();
+    practice.setCurAction(action);
+    practice.setContentIndex(at);
+    const done: string[] = [];
+    practice.onChangeAction = () => done.push('next action');
+    practice.onLessonEnd = () => done.push('report');
+    practice.skipWord(elements, words.slice(0, shown), () => {
+      done.push(...alerts.map(({ title }) => title), 'callback');
+    });
+    await settled();
+    expect(done.slice(0, does.length)).toEqual(does);
+  });
+
+  it('files it in every action over the same content', async () => {
+    const lesson = lessonOf('study:3 review:3 spell:3');
+    if (lesson.subs[2]) lesson.subs[2].contentid = 7002;
+    const { practice, start, sentTo } = scriptedPractice([lesson], { sourceTab: 'word' });
+    await start();
+    practice.setContentIndex(1);
+    practice.skipWord(elements, words);
+    const skip = { elementIdx: 1, score: -1, result: '', audio: '', usId: 42, upId: 900, sourceTab: 'word' };
+    expect(sentTo('recordUserPractic')).toMatchObject([
+      { ...skip, planEncode: '0-7001-study' },
+      { ...skip, planEncode: '0-7001-review' },
+    ]);
+    practice.requestSkipWord(-1, () => {
+      throw new Error('a word without an element has nothing to skip');
+    });
+    expect(sentTo('recordUserPractic')).toHaveLength(2);
+  });
+});
+
+describe('the notebooks', () => {
+  it.each([
+    { type: 0, add: true, notice: '已加入生词本' },
+    { type: 0, add: false, notice: '已从生词本删除' },
+    { type: 1, add: true, notice: '已加入好句本' },
+    { type: 1, add: false, notice: '已从好句本删除' },
+  ] as const)('$notice once the back end has done it', async ({ type, add, notice }) => {
+    const { practice, start, replies, toasts } = scriptedPractice([lessonOf('study:3')]);
+    await start();
+    const done = jest.fn();
+    for (const reply of [refused, offline]) {
+      replies.add = reply;
+      replies.cancel = reply;
+      await expect(practice.collect(type, 1, add, done)).resolves.toBe(false);
+    }
+    expect([toasts, done.mock.calls]).toEqual([[], []]);
+
+    replies.add = null;
+    replies.cancel = null;
+    await practice.collect(type, 1, add, done);
+    await practice.collect(type, 1, add, done, true, 8000);
+    expect(toasts).toEqual([notice]);
+    expect(done).toHaveBeenCalledTimes(2);
+  });
+
+  it('files a wrong answer under the element on screen, and tells only of what was filed', async () => {
+    const { practice, start, replies, sentTo, toasts } = scriptedPractice([lessonOf('cloze:3')]);
+    await start();
+    practice.setContentIndex(2);
+    await practice.addErrorItem({ result: '{}' });
+    await practice.addErrorItem({ elementIdx: 0, hideTips: true });
+    replies.add = refused;
+    await practice.addErrorItem({ elementIdx: Number.NaN });
+    expect(sentTo('add').map(({ elementIdx }) => elementIdx)).toEqual([2, 0, 2]);
+    expect(toasts).toEqual(['已加入错题本']);
+  });
+});

@@ -1,0 +1,258 @@
+import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '../scripted';
+import { ActivityVisit, unlessKnown, type VisitOptions } from './ActivityVisit';
+
+const words = ['apple', 'pear', 'plum', 'fig'];
+const content = { ctitle: '水果', content: JSON.stringify(words.map((word) => ({ content: word }))) };
+const record = (elementIdx: number, score: number, more = {}) => ({ elementIdx, score, ...more });
+
+async function openVisit<Definition>(
+  {
+    actions = 'study:4:1 review:4',
+    ...script
+  }: Parameters<typeof scriptedPractice>[1] & { actions?: string },
+  options?: VisitOptions<Definition>,
+) {
+  const scripted = scriptedPractice([lessonOf(actions)], {
+    ...script,
+    replies: { getTextbookContent: content, getUserPracticRecords: [], ...script.replies },
+  });
+  await scripted.start();
+  const report = jest.fn();
+  const visit = new ActivityVisit(scripted.practice, report, options);
+  const close = visit.open();
+  opened.push(close);
+  const shown = () => {
+    const { shown: list, index } = visit.current();
+    return list[index]?.element.content;
+  };
+  return { ...scripted, visit, close, report, shown };
+}
+
+const opened: (() => void)[] = [];
+afterEach(() => {
+  for (const close of opened.splice(0)) close();
+  jest.useRealTimers();
+});
+
+describe('opening an action', () => {
+  it('shows nothing before content, records and the place to go on are known', async () => {
+    const records = heldReply();
+    const { practice, visit, shown } = await openVisit({ replies: { getUserPracticRecords: records.reply } });
+    practice.setContentIndex(3);
+    await settled();
+    expect(visit.current()).toMatchObject({ status: 'loading', shown: [] });
+
+    records.release([record(2, 70), record(0, 0), record(1, -1), record(0, 90), record(9, 50)]);
+    await settled();
+    expect(visit.current()).toMatchObject({ status: 'ready', content, index: 1, turn: 1 });
+    expect(visit.current().records.map((one) => one?.score)).toEqual([90, -1, 70, undefined]);
+    expect(shown()).toBe('pear');
+  });
+
+  it('leaves known words out and keeps each other word with its place in the content', async () => {
+    const definitions = async () => words.map((word) => ({ meaning: `${word}!` }));
+    const { visit } = await openVisit(
+      { replies: { getUserPracticRecords: [record(0, 80), record(1, -1)] } },
+      { shows: unlessKnown, definitions },
+    );
+    await settled();
+    const { shown, index } = visit.current();
+    expect(shown.map(({ elementIdx, definition }) => [elementIdx, definition.meaning])).toEqual([
+      [0, 'apple!'],
+      [2, 'plum!'],
+      [3, 'fig!'],
+    ]);
+    expect(shown[index]?.elementIdx).toBe(2);
+  });
+
+  it.each([
+    { name: 'the content', replies: { getTextbookContent: refused } },
+    { name: 'a content that can be read', replies: { getTextbookContent: { content: '{' } } },
+    { name: 'the records', replies: { getUserPracticRecords: offline } },
+    { name: 'the definitions', replies: {}, definitions: async () => null },
+  ])('offers to load again without $name', async ({ replies, definitions }) => {
+    const { visit, toasts } = await openVisit({ replies }, { definitions });
+    await settled();
+    expect([visit.current().status, toasts]).toEqual(['failed', []]);
+  });
+
+  it('can leave the practice instead', async () => {
+    const { toasts, moves } = await openVisit(
+      { backDelta: 2, replies: { getTextbookContent: offline } },
+      { onMissing: 'leave' },
+    );
+    await settled();
+    expect([toasts, moves]).toEqual([['内容不存在或已删除'], [['back', 2]]]);
+  });
+
+  it('waits for an answer to this action that is still being saved', async () => {
+    const saving = heldReply();
+    const { practice, visit, close, sentTo } = await openVisit({
+      replies: { recordUserPractic: saving.reply },
+    });
+    await settled();
+    void visit.save({ score: 80, result: '' });
+    close();
+    opened.push(new ActivityVisit(practice, jest.fn()).open());
+    await settled();
+    expect(sentTo('getUserPracticRecords')).toHaveLength(1);
+    saving.release();
+    await settled();
+    expect(sentTo('getUserPracticRecords')).toHaveLength(2);
+  });
+});
+
+describe('what arrives late', () => {
+  it.each([
+    { name: 'after leaving', leave: ({ close }: Opened) => close() },
+    { name: 'for another student', leave: ({ student }: Opened) => Object.assign(student, { id: 43 }) },
+    { name: 'for another action', leave: ({ practice }: Opened) => practice.setCurAction(1) },
+  ])('changes nothing $name', async ({ leave }) => {
+    const late = heldReply();
+    const visited = await openVisit({ replies: { getTextbookContent: late.reply } }, { onMissing: 'leave' });
+    leave(visited);
+    late.release(refused);
+    await settled();
+    expect([visited.visit.current().status, visited.moves]).toEqual(['loading', []]);
+  });
+
+  it('is known by its mark, for another element and another attempt too', async () => {
+    const { visit } = await openVisit({});
+    await settled();
+    const first = visit.mark();
+    const second = visit.startAttempt();
+    expect([first(), second()]).toEqual([false, true]);
+    visit.next();
+    expect(second()).toBe(false);
+  });
+
+  it('leaves the cursor slot to the activity that has opened since', async () => {
+    const { practice, close } = await openVisit({});
+    const next = new ActivityVisit(practice, jest.fn());
+    const closeNext = next.open();
+    const slot = practice.contentIndexOnChange;
+    close();
+    expect(practice.contentIndexOnChange).toBe(slot);
+    closeNext();
+    expect(practice.contentIndexOnChange).toBeNull();
+  });
+});
+
+describe('moving on', () => {
+  it('goes through the elements, then to the next action, and opens the report after the last', async () => {
+    const { practice, visit, report, shown } = await openVisit({ actions: 'study:4:2 review:4' });
+    await settled();
+    expect(shown()).toBe('fig');
+    visit.next();
+    expect(practice.curAction?.action).toBe('review');
+
+    const last = new ActivityVisit(practice, report);
+    opened.push(last.open());
+    await settled();
+    practice.setContentIndex(3);
+    last.next();
+    expect(report).toHaveBeenCalledWith(true);
+  });
+
+  it('puts the next word in the place of one skipped as known', async () => {
+    const { visit, shown, sentTo } = await openVisit({ actions: 'study:4' }, { shows: unlessKnown });
+    await settled();
+    const { turn } = visit.current();
+    visit.skipKnown();
+    await settled();
+    expect([shown(), visit.current().turn]).toEqual(['pear', turn + 1]);
+    expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: -1 }]);
+  });
+});
+
+describe('the time of an element', () => {
+  it('is counted without a redraw, goes on from its record, and starts at 0 for the next one', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const stored = record(2, 60, { studyTime: 30, subTime: 5, listenTime: 1.5 });
+    const { visit, sentTo } = await openVisit({ replies: { getUserPracticRecords: [stored] } });
+    await settled();
+    const redraw = jest.fn();
+    visit.subscribe(redraw);
+    visit.time.listen.start();
+    visit.time.answer.start();
+    jest.advanceTimersByTime(2300);
+    expect(redraw).not.toHaveBeenCalled();
+    void visit.save({ score: 70, result: '' });
+    visit.next();
+    jest.advanceTimersByTime(1000);
+    void visit.save({ score: 90, result: '' });
+    expect(sentTo('recordUserPractic')).toMatchObject([
+      { elementIdx: 2, studyTime: 32, subTime: 7, listenTime: 3.8 },
+      { elementIdx: 3, studyTime: 1, subTime: 0, listenTime: 0 },
+    ]);
+  });
+});
+
+describe('saving an answer', () => {
+  const answer = { score: 86, result: { heard: 'plum' }, recording: '/rec.ordings/recording_1.wav' };
+
+  it('uploads the recording and posts the record under the codes of its moment', async () => {
+    const { practice, visit, sentTo, uploads } = await openVisit({ sourceTab: 'study' });
+    await settled();
+    const saving = visit.save(answer);
+    practice.setCurAction(1);
+    await saving;
+    expect(uploads).toEqual(['r/0-7001-study-2-900.wav']);
+    expect(sentTo('recordUserPractic')).toEqual([
+      {
+        elementIdx: 2,
+        planEncode: '0-7001-study',
+        result: '{"heard":"plum"}',
+        audio: 'stu/42/r/0-7001-study-2-900.wav',
+        score: 86,
+        studyTime: 0,
+        listenTime: 0,
+        subTime: 0,
+        upId: 900,
+        usId: 42,
+        sourceTab: 'study',
+      },
+    ]);
+  });
+
+  it.each([
+    { name: 'a refusal', replies: { recordUserPractic: refused }, saved: { outcome: 'not saved' } },
+    { name: 'a lost network', replies: { recordUserPractic: offline }, saved: { outcome: 'not saved' } },
+    {
+      name: 'a failed upload',
+      replies: { upload: offline },
+      saved: { outcome: 'upload failed', message: '没有网络' },
+    },
+  ])('is not done after $name', async ({ replies, saved }) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const { visit } = await openVisit({ replies });
+    await settled();
+    await expect(visit.save(answer)).resolves.toEqual(saved);
+    expect(visit.current().records[2]).toBeUndefined();
+  });
+
+  it('posts nothing once somebody else has signed in', async () => {
+    const upload = heldReply();
+    const { visit, student, sentTo } = await openVisit({ replies: { upload: upload.reply } });
+    await settled();
+    const saving = visit.save(answer);
+    student.id = 43;
+    upload.release();
+    await expect(saving).resolves.toEqual({ outcome: 'not saved' });
+    expect(sentTo('recordUserPractic')).toEqual([]);
+  });
+
+  it('sends a recording once', async () => {
+    const { visit, uploads } = await openVisit({});
+    await settled();
+    await visit.save(answer);
+    const stored = visit.current().records[2];
+    await expect(visit.save({ ...answer, recording: stored?.audio })).resolves.toEqual({
+      outcome: 'saved',
+      record: stored,
+    });
+    expect(uploads).toHaveLength(1);
+  });
+});
+
+type Opened = Awaited<ReturnType<typeof openVisit>>;

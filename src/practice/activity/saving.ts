@@ -1,0 +1,70 @@
+import type { PracticeRecord } from '@/base/records';
+import { within } from '@/base/within';
+import type { Practice } from '../Practice';
+import type { PracticeServices } from '../services';
+import { capturePracticeSource } from '../source';
+
+export interface Answer
+  extends Pick<PracticeRecord, 'elementIdx' | 'score'>,
+    Partial<Pick<PracticeRecord, 'planEncode' | 'studyTime' | 'subTime' | 'listenTime'>> {
+  /** The activity's own result; a record is written as JSON text. */
+  result: object | string;
+  /** The recording's local path. Empty for an answer without one; absent where the action never records. */
+  recording?: string;
+  /** Where the recording goes in the student's folder, without its extension. */
+  recordingName?: string;
+}
+
+export type SaveResult =
+  | { outcome: 'saved'; record: PracticeRecord }
+  | { outcome: 'upload failed'; message: string }
+  | { outcome: 'not saved' };
+
+/** Far beyond a slow upload: the lesson's report waits for running saves. */
+const UPLOAD_LIMIT = 60_000;
+
+/**
+ * Uploads the recording, then posts the record. Everything is taken at the moment of the call, so the pupil may
+ * move on meanwhile. Never fails: what became of the answer is the result.
+ */
+export function saveAnswer(practice: Practice, answer: Answer, timeout?: number): Promise<SaveResult> {
+  const { services, usId, curPractice: params } = practice;
+  const { elementIdx, planEncode = practice.planCode, score, recording, result } = answer;
+  const { studyTime = 0, subTime = 0, listenTime } = answer;
+  const tag = capturePracticeSource(params);
+  const upId = params?.upId ?? '';
+  const name = answer.recordingName ?? `r/${planEncode}-${elementIdx}-${upId}`;
+
+  async function save(): Promise<SaveResult> {
+    let audio = recording;
+    if (recording) {
+      try {
+        const file = { name: name + extensionOf(recording), path: recording };
+        audio = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
+      } catch (error) {
+        console.warn('上传录音文件失败:', error);
+        return { outcome: 'upload failed', message: error instanceof Error ? error.message : '' };
+      }
+    }
+    const text = typeof result === 'string' ? result : JSON.stringify(result);
+    const record = {
+      ...{ elementIdx, planEncode, result: text, audio, score },
+      ...{ studyTime, listenTime, subTime, upId, usId },
+    } as PracticeRecord;
+    // The recording's upload leaves time to sign out and in again as somebody else.
+    if (services.studentId() !== usId) return { outcome: 'not saved' };
+    const reply = await services.client.postRaw('/api/record/recordUserPractic', tag(record), { timeout });
+    return reply?.code === 200 ? { outcome: 'saved', record } : { outcome: 'not saved' };
+  }
+
+  return practice.saves.track(planEncode, save());
+}
+
+/** The usual word to the pupil about an answer that was lost; then the lesson goes on. */
+export function tellUnsaved({ alert }: Pick<PracticeServices, 'alert'>, saved: SaveResult) {
+  if (saved.outcome === 'upload failed') alert('上传失败', saved.message);
+  if (saved.outcome === 'not saved') alert('保存失败', '保存练习记录失败');
+}
+
+/** A folder may hold a dot; a recording without an ending is a WAV file. */
+const extensionOf = (path: string) => /\.[^./]*$/.exec(path)?.[0] ?? '.wav';

@@ -1,0 +1,25 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ActivityVisit, type VisitOptions } from './ActivityVisit';
+import type { ActivityProps } from './props';
+
+/**
+ * Opens the action on screen and follows it. The options are read once.
+ *
+ * Draw from what this returns; `visit` and the practice are for handlers.
+ */
+export function useVisit<Definition = undefined>(
+  { myPractice, setEndPopout }: ActivityProps,
+  options?: VisitOptions<Definition>,
+) {
+  const [visit] = useState(() => new ActivityVisit(myPractice, setEndPopout, options));
+  useEffect(() => visit.open(), [visit]);
+  return useVisitView(visit);
+}
+
+/** Follows a visit that a view around this one has opened. */
+export function useVisitView<Definition>(visit: ActivityVisit<Definition>) {
+  const view = useSyncExternalStore(visit.subscribe, visit.current);
+  const current = view.shown[view.index];
+  const record = current && view.records[current.elementIdx];
+  return { visit, ...view, current, record };
+}

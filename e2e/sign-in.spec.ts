@@ -18,6 +18,18 @@ async function prepare(page: Page, { wechat = {}, apple = {}, agreed = true }) {
 const tabs = (page: Page) => page.getByRole('tab', { name: '发现' });
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
+async function signIn(page: Page) {
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await expect(tabs(page)).toBeVisible();
+}
+
+/** The sandbox accepts it like the one that the app has. */
+async function anotherToken(sandbox: Sandbox): Promise<string> {
+  const reply = await fetch(`${sandbox.url}/api/user/getSeesionidForApp?code=app-code&usId=-1`);
+  return ((await reply.json()) as { data: { token: string } }).data.token;
+}
+
 async function sentHeaders(sandbox: Sandbox, path: string) {
   const [request] = await sandbox.requests({ path });
   const own = Object.entries(request?.headers ?? {}).filter(([name]) =>
@@ -39,7 +51,7 @@ test('a new pupil signs in with a code, after the guardian has agreed, and stays
   open,
   sandbox,
 }) => {
-  await prepare(page, { agreed: false });
+  await prepare(page, { wechat: { delay: 600 }, agreed: false });
   await open();
   await page.getByRole('button', { name: '不同意' }).click();
   await page.getByRole('button', { name: '微信登录' }).click();
@@ -64,6 +76,49 @@ test('a new pupil signs in with a code, after the guardian has agreed, and stays
 
   await page.reload();
   await expect(tabs(page)).toBeVisible();
+});
+
+test('a pupil signs out, and the agreement stays ticked until the app restarts', async ({ page, open }) => {
+  await prepare(page, { wechat: { installed: true } });
+  await open();
+  await signIn(page);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '设置' }).click();
+  await page.getByRole('button', { name: '退出登录' }).click();
+  await expect(toast(page, '退出成功')).toBeVisible();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await page.reload();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+});
+
+test('a renewed token replaces the old one, and an expired session comes back to the open page', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await prepare(page, { wechat: { installed: true } });
+  await open();
+  await signIn(page);
+  const path = '/api/user/getStudents';
+  const lastToken = async () => (await sandbox.requests({ path })).at(-1)?.headers.authorization;
+  const settings = page.getByRole('button', { name: '设置' });
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(settings).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  const renewed = await anotherToken(sandbox);
+  await sandbox.next({ path, headers: { 'X-New-Token': renewed } });
+  await settings.click();
+  await expect(page.getByRole('button', { name: '年级设置 三年级' })).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect.poll(lastToken).toBe(`Bearer ${renewed}`);
+  await page.waitForLoadState('networkidle');
+
+  await sandbox.next({ path, status: 401, body: { code: 401 } });
+  await settings.click();
+  await expect(toast(page, '登录已过期，请重新登录')).toBeVisible();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await expect(page.getByRole('heading', { name: '账号设置' })).toBeVisible();
 });
 
 test('a code that has run out can be renewed', async ({ page, open }) => {

@@ -1,0 +1,103 @@
+import { Image, ScrollView, Switch, Text, TextInput, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { router } from '@/base/router';
+import { APP_VERSION } from '@/base/settings';
+import { useAuth } from '@/net/auth';
+import { sysSessionModel } from '@/net/models';
+import { InputSelect } from '@/ui/InputSelect';
+import { Header } from '@/ui/page';
+import { setingStyles } from '@/ui/setingStyles';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
+
+/** The settings of the current pupil and the signed-in account. */
+export function AccountPage() {
+  const { logout } = useAuth();
+  const { name, rename, saveName, grade, avatar } = useStudentSettings();
+  return (
+    <View style={setingStyles.page}>
+      <Header title="账号设置" hairline={false} />
+      <ScrollView contentContainerStyle={setingStyles.scrollContent} keyboardShouldPersistTaps="handled">
+        <View style={styles.avatar}>
+          {!!avatar && <Image aria-hidden source={{ uri: getFileUrl(avatar) }} style={styles.picture} />}
+        </View>
+        <View style={styles.row}>
+          <Text style={styles.label}>用户昵称</Text>
+          <TextInput
+            aria-label="用户昵称"
+            placeholder="请输入"
+            placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+            value={name}
+            onChangeText={rename}
+            onBlur={saveName}
+            enterKeyHint="done"
+            style={styles.input}
+          />
+        </View>
+        <InputSelect
+          label="年级设置"
+          value={grade}
+          placeholder="请选择"
+          onPress={() => router.navigate('/account/grade')}
+        />
+        <InputSelect label="协议说明" placeholder=" " onPress={() => router.navigate('/account/agreement')} />
+        <AiConsentRow />
+        <InputSelect disabled label="当前版本" value={APP_VERSION} />
+        <InputSelect disabled label="登录方式" value={sysSessionModel.getValue('loginType') ?? '未知'} />
+        <ThemedButton type="secondary" size="large" onPress={logout} style={styles.logout}>
+          退出登录
+        </ThemedButton>
+      </ScrollView>
+    </View>
+  );
+}
+
+function AiConsentRow() {
+  const { isOn, turn } = useAiConsentSwitch();
+  return (
+    <View style={styles.row}>
+      <View style={styles.consent}>
+        <Text style={styles.title}>AI 功能授权</Text>
+        <Text style={styles.hint}>关闭后，使用 AI 功能前会再次征求同意</Text>
+      </View>
+      <Switch
+        aria-label="AI 功能授权"
+        value={isOn}
+        onValueChange={turn}
+        trackColor={{ false: '#dcdfe3', true: Colors.light.tint }}
+        thumbColor="#fff"
+      />
+    </View>
+  );
+}
+
+const title = { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text };
+
+const styles = StyleSheet.create({
+  avatar: {
+    alignSelf: 'center',
+    width: s(80),
+    height: s(80),
+    marginVertical: s(20),
+    borderRadius: s(40),
+    overflow: 'hidden',
+    backgroundColor: '#eceef0',
+  },
+  picture: { width: '100%', height: '100%' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(8),
+    minHeight: s(48),
+    paddingVertical: s(8),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: hexAlpha(Colors.light.text, 0.15),
+  },
+  title,
+  label: { ...title, width: s(80) },
+  input: { ...title, flex: 1, padding: 0 },
+  consent: { flex: 1, gap: s(2) },
+  hint: { fontSize: ms(12), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
+  logout: { alignSelf: 'center', width: '70%', marginTop: s(32) },
+});

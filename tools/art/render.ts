@@ -30,7 +30,7 @@ async function encode(picture: Picture): Promise<Buffer> {
   }
 }
 
-const lists = ['words/index.ts', 'books.ts', 'avatars.ts', 'app/index.ts'];
+const lists = ['words/index.ts', 'books.ts', 'avatars.ts', 'app/index.ts', 'storage/index.ts'];
 const filter = process.argv[2] ?? '';
 let count = 0;
 for (const list of lists) {

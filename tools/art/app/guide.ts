@@ -201,7 +201,7 @@ const choice = (file: string, from: string, to: string, ...body: string[]): Pict
   height: 360,
 });
 
-const openBook = (tone: Tone = tones.green) =>
+export const openBook = (tone: Tone = tones.green) =>
   form(
     'M-104 -50Q-104 -60 -94 -60C-56 -60 -20 -52 0 -34C20 -52 56 -60 94 -60Q104 -60 104 -50V46Q104 56 94 56C56 56 20 60 0 72C-20 60 -56 56 -94 56Q-104 56 -104 46Z',
     tone,

@@ -30,7 +30,7 @@ function tile(file: string, label: string, ground: Ground, thing: string, size =
 }
 
 /** A card with a phonetic sign, a little mouth before it. */
-const phonetics = [
+export const phonetics = [
   put(form(box(-58, -52, 116, 104, 26), tones.sky, { shade: 9, light: 5 }), { turn: -6 }),
   text(-2, 22, 'æ', { size: 84, color: '#FFFFFF' }),
   put(

@@ -213,7 +213,7 @@ const photoGrey: Picture = {
 };
 
 /** A pale medal between two ears of wheat; the score is written on it. */
-const laurel = (side: number) =>
+export const laurel = (side: number) =>
   [0, 1, 2, 3, 4, 5, 6]
     .map((i) => {
       // From the foot of the medal up along its rim.

@@ -84,6 +84,8 @@ export type Pose = {
   /** Angles of the arms from hanging straight down, positive outwards and up. */
   left?: number;
   right?: number;
+  /** How long the arms are; a raised one needs more to reach past the head. */
+  reach?: readonly [left: number, right: number];
   /** Without legs and tail: for an otter who sits in or behind something. */
   bust?: boolean;
   tilt?: number;
@@ -96,6 +98,7 @@ export function otter({
   mood = 'smile',
   left = 18,
   right = 18,
+  reach = [46, 46],
   bust = false,
   tilt = 0,
   holding = '',
@@ -130,8 +133,8 @@ export function otter({
     fill(belly, BELLY),
     bust ? '' : foot(-1) + foot(1),
     holding,
-    put(arm(left), { x: -31, y: -98 }),
-    put(arm(-right), { x: 31, y: -98 }),
+    put(arm(left, reach[0]), { x: -31, y: -98 }),
+    put(arm(-right, reach[1]), { x: 31, y: -98 }),
     fill('M-34 -118Q0 -96 34 -118L38 -106Q0 -80 -38 -106Z', SCARF[0]),
     fill('M-4 -98L14 -64Q18 -56 8 -60L-2 -66L-12 -58Q-20 -54 -17 -64Z', SCARF[1]),
     dot(-2, -96, 8, SCARF[0]),

@@ -1,5 +1,6 @@
 // The pictures that the pages fetch from the file storage.
 import type { Picture } from '../kit.ts';
+import { reports } from './reports.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks];
+export const pictures: Picture[] = [...tasks, ...reports];

@@ -59,7 +59,12 @@ it('removes the recordings that a stopped app left, and nothing else', async () 
   await cleanupStaleRecordings(files);
   const names = (await files.list(files.documents)).map(({ name }) => name);
   expect(names.sort()).toEqual([...left, 'recording_folder.wav'].sort());
-  await cleanupStaleRecordings({ ...files, list: () => Promise.reject(new Error('No folder')) });
+  const broken = {
+    documents: '',
+    list: () => Promise.reject(new Error('No folder')),
+    remove: async () => {},
+  };
+  await cleanupStaleRecordings(broken);
 });
 
 it('has a page for every route', () => {

@@ -5,7 +5,7 @@ import { qurl } from './query';
 
 interface Answer {
   status?: number;
-  body?: string;
+  body?: BodyInit;
   headers?: Record<string, string>;
 }
 type Backend = (url: string, init: RequestInit) => Answer | Promise<Answer>;
@@ -117,13 +117,16 @@ describe('a request to the back end', () => {
     expect(expired).not.toHaveBeenCalled();
   });
 
-  it('gives up when the reply or its body takes too long', async () => {
-    const never = (signal?: AbortSignal | null) =>
-      new Promise<never>((_, reject) =>
-        signal?.addEventListener('abort', () => reject(new Error('aborted'))),
-      );
-    const { client, reports } = connect((_, init) => never(init.signal));
-    await expect(client.get('/api/a', undefined, { timeout: 5 })).rejects.toThrow();
+  it.each<[string, (aborted: Promise<never>) => Answer | Promise<Answer>]>([
+    ['the reply', (aborted) => aborted],
+    ['its body', (aborted) => ({ body: new ReadableStream({ start: () => aborted }) })],
+  ])('gives up when %s takes too long', async (_, wait) => {
+    const { client, reports } = connect((_url, { signal }) =>
+      wait(
+        new Promise((_resolve, fail) => signal?.addEventListener('abort', () => fail(new Error('aborted')))),
+      ),
+    );
+    await expect(client.get('/api/a', undefined, { timeout: 5 })).rejects.toThrow('网络超时，请稍后重试');
     expect(reports[0]?.data).toEqual({ url: '/api/a', error: 'timeout' });
   });
 });

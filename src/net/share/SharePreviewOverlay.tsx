@@ -24,7 +24,8 @@ export function SharePreviewOverlay({ preview }: { preview: SharePreview }) {
 const styles = StyleSheet.create({
   card: {
     position: 'absolute',
-    bottom: s(184),
+    // Clear of the sheet, also when that has a second line.
+    bottom: s(268),
     alignSelf: 'center',
     width: s(110),
     height: s(160),

@@ -1,4 +1,5 @@
 import { modal } from '@/ui/modal';
+import { toast } from '@/ui/toast';
 import type { ShareOptions } from './ShareService';
 
 export type { ShareOptions };
@@ -7,9 +8,14 @@ export type { ShareOptions };
 export const shareModal = {
   /** Without a scene the pupil chooses one in a sheet. Never fails: what goes wrong is told to the pupil. */
   async open(options: ShareOptions): Promise<void> {
-    const { shareService, openShareSheet } = await import('./openShareSheet');
-    if (options.scene === undefined) await openShareSheet(options);
-    else await shareService.share(options, options.scene);
+    try {
+      const { shareService, openShareSheet } = await import('./openShareSheet');
+      if (options.scene === undefined) await openShareSheet(options);
+      else await shareService.share(options, options.scene);
+    } catch (error) {
+      console.warn('share failed', error);
+      toast.show({ text: '分享失败', showIndicator: false, duration: 1500 });
+    }
   },
   /** Closes whatever modal is shown. */
   close: () => modal.close(),

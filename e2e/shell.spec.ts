@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, type Sandbox, SCREENS, test } from './fixtures';
 
-test.use({ device: 'ios' });
-
-/** As after a sign-in in an earlier run. */
-async function beSignedIn(page: Page) {
-  await page.addInitScript(() => {
-    localStorage.setItem('qz-account', '{"accId":1001,"defaultStudentID":2001}');
-    localStorage.setItem('qz-student', '{"usId":2001,"name":"Vane"}');
-  });
-}
+test.use({ device: 'ios', signedIn: true });
 
 /** As a phone hands it over while the app runs. */
 const follow = (page: Page, link: string) =>
@@ -21,18 +13,21 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name, ex
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).click();
 
-test('a link waits for the sign-in, and only the last one opens', async ({ page, open }) => {
-  await open('/app/help');
-  await page.getByRole('checkbox').click();
-  await follow(page, '/webview?title=7&url=5');
-  await page.getByRole('button', { name: '通过Apple登录' }).click();
-  await expect(title(page, '7')).toBeVisible();
-  await back(page);
-  await expect(tab(page, '发现')).toHaveAttribute('aria-selected', 'true');
+test.describe('signed out', () => {
+  test.use({ signedIn: false });
+
+  test('a link waits for the sign-in, and only the last one opens', async ({ page, open }) => {
+    await open('/app/help');
+    await page.getByRole('checkbox').click();
+    await follow(page, '/webview?title=7&url=5');
+    await page.getByRole('button', { name: '通过Apple登录' }).click();
+    await expect(title(page, '7')).toBeVisible();
+    await page.goBack();
+    await expect(tab(page, '发现')).toHaveAttribute('aria-selected', 'true');
+  });
 });
 
 test('links open pages and tabs, and a practice never takes the place of another', async ({ page, open }) => {
-  await beSignedIn(page);
   await open('/app/webview?title=公告');
   await expect(title(page, '公告')).toBeVisible();
   await follow(page, '/webview?title=活动');
@@ -55,7 +50,6 @@ for (const [name, viewport] of Object.entries(SCREENS)) {
     test.use({ viewport });
 
     test('the five tabs open', async ({ page, open }) => {
-      await beSignedIn(page);
       await open();
       for (const text of ['学习', '单词', '发现', '宠物', '我的']) {
         await tab(page, text).click();
@@ -65,6 +59,33 @@ for (const [name, viewport] of Object.entries(SCREENS)) {
     });
   });
 }
+
+test('AI services are asked for once, and the question waits while the policy is read', async ({
+  page,
+  open,
+}) => {
+  await open('/app/account');
+  const consent = page.getByRole('switch', { name: /AI/ });
+  const question = page.getByRole('dialog', { name: '使用 AI 学习功能' });
+  await consent.click();
+  await question.getByRole('button', { name: '暂不同意' }).click();
+  await expect(consent).not.toBeChecked();
+
+  await consent.click();
+  await question.getByRole('link', { name: '《隐私政策》' }).click();
+  await expect(title(page, '隐私政策')).toBeVisible();
+  await expect(question).toBeHidden();
+  await page.goBack();
+  await question.getByRole('button', { name: '同意', exact: true }).click();
+  await expect(consent).toBeChecked();
+
+  await consent.click();
+  await consent.click();
+  await follow(page, '/help');
+  await expect(question).toBeHidden();
+  await page.goBack();
+  await expect(consent).not.toBeChecked();
+});
 
 const release = (more: object = {}) => ({
   latestVersionCode: 105,
@@ -78,7 +99,6 @@ const offer = (sandbox: Sandbox, manifest: object) =>
   sandbox.next({ path: '/files/app-version.json', times: 10, body: manifest });
 
 test('an update can be put off, or silenced for its version', async ({ page, open, sandbox }) => {
-  await beSignedIn(page);
   await offer(sandbox, { ios: release() });
   await open();
   const prompt = page.getByRole('dialog', { name: '发现新版本' });

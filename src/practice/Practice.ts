@@ -153,8 +153,10 @@ export class Practice {
     this.onMoving(true);
     const reply = await this.services.client.postRaw('/api/record/restudyAction', this.planKeys(lesson.subs));
     if (moves !== this.moves) return false;
-    this.onMoving(false);
-    if (reply?.code !== 200) return false;
+    if (reply?.code !== 200) {
+      this.onMoving(false);
+      return false;
+    }
     lesson.progress = 0;
     for (const action of lesson.subs) action.elementIdx = -1;
     this.setCurAction(0);
@@ -196,8 +198,8 @@ export class Practice {
     this.curAction = action;
     this.tbcId = action.contentid;
     this.planCode = this.planEncodeOf(action);
-    this.onMoving(false);
     this.onChangeAction(action);
+    this.onMoving(false);
   }
 
   /** Whether no action follows the current one. */

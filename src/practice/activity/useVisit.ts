@@ -1,4 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
+import { useStore } from '@/base/Store';
 import { ActivityVisit, type VisitOptions } from './ActivityVisit';
 import type { ActivityProps } from './props';
 
@@ -18,7 +19,7 @@ export function useVisit<Definition = undefined>(
 
 /** Follows a visit that a view around this one has opened. */
 export function useVisitView<Definition>(visit: ActivityVisit<Definition>) {
-  const view = useSyncExternalStore(visit.subscribe, visit.current);
+  const view = useStore(visit);
   const current = view.shown[view.index];
   const record = current && view.records[current.elementIdx];
   return { visit, ...view, current, record };

@@ -1,0 +1,124 @@
+import { memo, type ReactNode, useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { Header } from '@/ui/page';
+import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { CupBadge } from './CupBadge';
+import { useCupCredit } from './useCupCredit';
+
+export interface HeaderPlanProps {
+  title?: string;
+  /** What to do, or what the content is called. */
+  headerLeft?: string;
+  /** In place of `headerLeft`; not on a turned tablet. */
+  headerLeftNode?: ReactNode;
+  /** How far the pupil is, such as "3/12". */
+  headerRight?: string;
+  /** Cups that the element on screen has just earned. Each change to another number credits that many. */
+  cupNumber?: number;
+  /** The action that earns the cups. */
+  reason?: string;
+  /** Kept with the cups in place of the title. */
+  rewardRemark?: string;
+  /** At the right end of the bar. */
+  rightNode?: ReactNode;
+}
+
+/** The top of every activity. */
+export const HeaderPlan = memo(function HeaderPlan(props: HeaderPlanProps) {
+  const { cupNumber = 0, reason, rewardRemark, title } = props;
+  useCupCredit(cupNumber, { reason, remark: rewardRemark ?? title });
+  const { width, height } = useWindowDimensions();
+  return isTablet && width > height ? <TurnedHeader {...props} /> : <UprightHeader {...props} />;
+});
+
+function UprightHeader({
+  title,
+  headerLeft,
+  headerLeftNode,
+  headerRight,
+  cupNumber,
+  rightNode,
+}: HeaderPlanProps) {
+  const [rightWidth, setRightWidth] = useState(0);
+  // Equal sides keep the middle in the middle.
+  const side = !rightNode ? undefined : rightWidth ? { width: rightWidth } : styles.evenSide;
+  const right = rightNode && (
+    <View onLayout={({ nativeEvent }) => setRightWidth(Math.ceil(nativeEvent.layout.width))}>
+      {rightNode}
+    </View>
+  );
+  return (
+    <View style={styles.upright}>
+      <Header
+        title={title}
+        hairline={false}
+        center={cupNumber ? <CupBadge key={cupNumber} count={cupNumber} /> : undefined}
+        right={right}
+        leftStyle={side}
+        rightStyle={side && [side, styles.end]}
+      />
+      {(headerLeftNode || headerLeft || headerRight) && (
+        <View style={styles.row}>
+          {headerLeftNode ?? (
+            <Text numberOfLines={2} style={styles.task}>
+              {headerLeft}
+            </Text>
+          )}
+          <Text style={styles.progress}>{headerRight}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function TurnedHeader({ title, headerLeft, headerRight, cupNumber, rightNode }: HeaderPlanProps) {
+  return (
+    <Header
+      style={styles.turned}
+      center={
+        <View style={styles.centre}>
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {!!headerLeft && (
+            <Text numberOfLines={1} style={[styles.task, styles.shrinking]}>
+              {headerLeft}
+            </Text>
+          )}
+          {!!cupNumber && <CupBadge key={cupNumber} count={cupNumber} />}
+        </View>
+      }
+      right={
+        rightNode ?? (
+          <Text numberOfLines={1} style={styles.progress}>
+            {headerRight}
+          </Text>
+        )
+      }
+      rightStyle={[styles.turnedRight, styles.end]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  upright: { zIndex: 1, backgroundColor: '#fff', boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
+  evenSide: { width: undefined, flex: 1 },
+  end: { alignItems: 'flex-end' },
+  row: {
+    minHeight: s(36),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: s(12),
+    paddingHorizontal: s(20),
+    paddingBottom: s(4),
+  },
+  task: { flexShrink: 1, fontSize: ms(14), lineHeight: ms(20), color: hexAlpha('#000000', 0.5) },
+  progress: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: '#676464' },
+  turned: { zIndex: 1, marginBottom: s(16), boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
+  centre: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: s(10) },
+  title: { flexShrink: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#1e1e1e' },
+  shrinking: { flexShrink: 2 },
+  turnedRight: { width: undefined, minWidth: ms(40) },
+});

@@ -1,0 +1,47 @@
+import { Text, View } from 'react-native';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { UnionModal } from '@/ui/UnionModal';
+
+export interface MessageBoxProps {
+  show: boolean;
+  /** The button and the system's back; the caller hides the box. */
+  confirm(): void;
+  title?: string;
+  content: string;
+}
+
+/** A notice with one button, such as what to do before going on. */
+export function MessageBox({ show, confirm, title, content }: MessageBoxProps) {
+  return (
+    <UnionModal
+      visible={show}
+      type="center"
+      header={null}
+      footer={null}
+      onClose={confirm}
+      onOverlayClose={false}
+      wrapStyle={styles.card}
+    >
+      <View style={styles.body}>
+        {!!title && (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        <Text style={styles.content}>{content}</Text>
+        <ThemedButton onPress={confirm} gradientBackground={[Colors.light.tint]} style={styles.button}>
+          确定
+        </ThemedButton>
+      </View>
+    </UnionModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '80%', maxWidth: s(600) },
+  body: { alignItems: 'center', padding: s(20), gap: s(12) },
+  title: { fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: '#000', textAlign: 'center' },
+  content: { minHeight: s(40), fontSize: ms(15), lineHeight: ms(22.5), color: '#000', textAlign: 'center' },
+  button: { width: '50%', maxWidth: s(300), height: s(40) },
+});

@@ -1,0 +1,69 @@
+import type { PracticeAction } from '@/base/records';
+import { Store } from '@/base/Store';
+import type { Practice } from '../Practice';
+import { readPracticeParams } from '../rules';
+
+export interface StageView {
+  /** "changing": a lesson is being chosen, reset or left. "saving": the last answers are on their way. */
+  shows: 'changing' | 'activity' | 'saving' | 'report';
+  action?: PracticeAction;
+  /** Another number is another action, also one of the same name: its view starts afresh. */
+  turn: number;
+}
+
+/** Decides what "/practice" shows: the activity of the current action, the lesson's report, or neither. */
+export class Stage extends Store<StageView> {
+  private isChanging = true;
+  private end?: 'saving' | 'report';
+
+  constructor(readonly practice: Practice) {
+    super({ shows: 'changing', turn: 0 });
+  }
+
+  /** Returns how to leave. */
+  open = (params: unknown) => {
+    const { practice } = this;
+    practice.onChangeAction = this.changeAction;
+    practice.onMoving = (isChanging) => {
+      this.isChanging = isChanging;
+      this.draw();
+    };
+    practice.onLessonEnd = () => this.showEnd(true);
+
+    const known = readPracticeParams(params);
+    if (known) practice.init(known);
+    else this.refuse();
+    return () => practice.destroy();
+  };
+
+  private refuse() {
+    const { toast, router } = this.practice.services;
+    toast.show({ text: '内容不存在或已删除', duration: 2000, showIndicator: false });
+    router.back();
+  }
+
+  private changeAction = (action: PracticeAction) => {
+    const { action: shown, turn } = this.current();
+    if (action === shown) return;
+    this.end = undefined;
+    this.draw({ action, turn: turn + 1 });
+  };
+
+  /** Opens or closes the lesson's report. It waits for the last answers, so that it holds them. */
+  showEnd = async (isEnd: boolean) => {
+    if (!isEnd) {
+      this.end = undefined;
+    } else if (!this.end) {
+      this.end = 'saving';
+      this.draw();
+      await this.practice.saves.settled();
+      if (this.end === 'saving') this.end = 'report';
+    }
+    this.draw();
+  };
+
+  private draw(changes?: Pick<StageView, 'action' | 'turn'>) {
+    const shows = this.end ?? (this.isChanging ? 'changing' : 'activity');
+    this.set({ ...this.current(), ...changes, shows });
+  }
+}

@@ -1,12 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { router } from '@/base/router';
 import { sysStudentModel } from '@/net/models';
-import { Footer, Header } from '@/ui/page';
+import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
-import { ThemedButton } from '@/ui/ThemedButton';
-import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { GradeChoice } from './GradeChoice';
 import { gradePrompt } from './GradePrompt';
@@ -25,24 +23,21 @@ export function AccountGradePage() {
     router.back();
   }
   return (
-    <View style={setingStyles.page}>
-      <Header title="年级设置" hairline={false} />
-      <ScrollView style={setingStyles.scroll} contentContainerStyle={setingStyles.scrollContent}>
-        <Text role="heading" style={setingStyles.guideTitle}>
-          年级选择
-        </Text>
-        <Text style={setingStyles.guideDesc}>请选择当前的年级，我们会据此推荐合适的教材</Text>
-        <GradeChoice grade={grade} onChange={choose} />
-      </ScrollView>
-      {grade !== undefined && (
-        <Footer hairline>
-          <ThemedButton size="large" loading={saving} onPress={() => save(leave)} style={styles.save}>
+    <SetupPage
+      title="年级设置"
+      footer={
+        grade !== undefined && (
+          <FooterButton loading={saving} onPress={() => save(leave)}>
             保存
-          </ThemedButton>
-        </Footer>
-      )}
-    </View>
+          </FooterButton>
+        )
+      }
+    >
+      <Text role="heading" style={setingStyles.guideTitle}>
+        年级选择
+      </Text>
+      <Text style={setingStyles.guideDesc}>请选择当前的年级，我们会据此推荐合适的教材</Text>
+      <GradeChoice grade={grade} onChange={choose} />
+    </SetupPage>
   );
 }
-
-const styles = StyleSheet.create({ save: { flex: 1, maxWidth: s(360) } });

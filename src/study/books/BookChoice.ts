@@ -31,6 +31,10 @@ export const seriesOf = ({ series, phrase }: BookChoiceState): TeachingMaterial[
 export const bookOf = ({ books, tbId }: BookChoiceState): Textbook | undefined =>
   books.find((book) => book.tbId === formatTBId(tbId));
 
+/** What a pupil is asked for when the choice isn't complete. */
+export const missingIn = ({ phrase, tmId, tbId }: BookPlace): string | undefined =>
+  phrase ? (tmId ? (tbId ? undefined : '请选择内容') : '请选择系列') : '请选择分类';
+
 /**
  * Choosing a book: a category, one of its series, one of its books. Each choice brings the first of what stands below
  * it. An answer that comes after a newer choice changes nothing.

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Image, TextInput } from 'react-native';
+import { useStudentAtFocus } from '@/account/useStudentAtFocus';
+import { getFileUrl } from '@/base/files';
+import { router } from '@/base/router';
+import { FooterButton } from '@/ui/page';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { GuidePage } from './GuidePage';
+
+/** What the pupil is called. */
+export function StudyGuideStep1() {
+  const [name, setName] = useState('');
+  const keepInput = useStudentAtFocus((student) => student.name && setName(student.name));
+  function type(text: string) {
+    keepInput();
+    setName(text);
+  }
+  function next() {
+    const nickname = name.trim();
+    if (nickname) router.navigate('/studyGuide/2', { nickname });
+    else toast.show({ text: '请填写昵称', duration: 2000, showIndicator: false });
+  }
+  return (
+    <GuidePage title="设置学生姓名" step={1} footer={<FooterButton onPress={next}>下一步</FooterButton>}>
+      <TextInput
+        aria-label="学生姓名"
+        value={name}
+        onChangeText={type}
+        onSubmitEditing={next}
+        placeholder="请输入"
+        placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+        returnKeyType="next"
+        selectTextOnFocus
+        style={styles.input}
+      />
+      <Image source={{ uri: getFileUrl('/assets/guide/guide-name.jpg') }} style={styles.picture} />
+    </GuidePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    height: s(52),
+    marginTop: s(16),
+    paddingHorizontal: s(16),
+    borderRadius: s(Radius.default),
+    fontSize: ms(18),
+    color: Colors.light.text,
+    backgroundColor: '#f5f5f7',
+  },
+  picture: { alignSelf: 'center', width: s(280), height: s(280), marginTop: s(24) },
+});

@@ -1,0 +1,78 @@
+import { Image, Text, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { type PageProps, readParams } from '@/base/routeParams';
+import { router } from '@/base/router';
+import { IconFont } from '@/ui/IconFont';
+import { FooterButton, SetupPage } from '@/ui/page';
+import { setingStyles } from '@/ui/setingStyles';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { GuidePage } from './GuidePage';
+
+const STAGES = ['简单回答（约1分钟）', '日常话题（约1分钟）', '观点表达（约1分钟）'];
+
+/** What the speaking evaluation is. In the guide it can be skipped; the Mine tab opens this page too. */
+export function StudyGuideStep3({ route }: PageProps) {
+  const guided = readParams(route.params, { source: 'text' }).source === 'guide';
+  const start = () => router.navigate('/aiEvaluation', { source: guided ? 'evaluation' : 'mine' });
+  const startButton = <FooterButton onPress={start}>开始测评</FooterButton>;
+  if (!guided) {
+    return (
+      <SetupPage title="口语测评" footer={startButton}>
+        <Introduction name="口语测评" />
+      </SetupPage>
+    );
+  }
+  return (
+    <GuidePage
+      title="英语能力测评"
+      step={3}
+      footer={
+        <>
+          <FooterButton type="secondary" onPress={() => router.navigate('/studyGuide/4')}>
+            跳过
+          </FooterButton>
+          {startButton}
+        </>
+      }
+    >
+      <Introduction name="英语能力评估" />
+    </GuidePage>
+  );
+}
+
+function Introduction({ name }: { name: string }) {
+  return (
+    <>
+      <Text style={[setingStyles.guideDesc, styles.text]}>
+        用英文回答AI老师的几个提问，来完成{name}。整个评测分为三个阶段，总时长约为3~5分钟。
+      </Text>
+      <View style={styles.stages}>
+        {STAGES.map((stage) => (
+          <View key={stage} style={styles.stage}>
+            <View style={styles.tick}>
+              <IconFont name="duihao" size={ms(12)} color="#fff" />
+            </View>
+            <Text style={styles.stageText}>{stage}</Text>
+          </View>
+        ))}
+      </View>
+      <Image source={{ uri: getFileUrl('/assets/guide/guide-test.jpg') }} style={styles.picture} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { marginTop: s(12) },
+  stages: { gap: s(12), marginTop: s(20) },
+  stage: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
+  tick: {
+    width: s(20),
+    height: s(20),
+    borderRadius: s(10),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.light.tint,
+  },
+  stageText: { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
+  picture: { alignSelf: 'center', width: s(285.5), height: s(257.5), marginTop: s(28) },
+});

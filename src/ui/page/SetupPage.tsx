@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { setingStyles } from '../setingStyles';
+import { StyleSheet, s } from '../theme';
+import { Footer } from './Footer';
+import { Header, type HeaderProps } from './Header';
+
+export interface SetupPageProps extends Pick<HeaderProps, 'title' | 'after'> {
+  /** Stays under the header while the page scrolls. */
+  top?: ReactNode;
+  children: ReactNode;
+  /** The page's buttons. */
+  footer?: ReactNode;
+}
+
+/** A page on which a pupil sets something up: choices that scroll, and what to do with them at the bottom. */
+export function SetupPage({ top, children, footer, ...header }: SetupPageProps) {
+  return (
+    <View style={setingStyles.page}>
+      <Header {...header} hairline={false} />
+      {top}
+      <ScrollView
+        style={setingStyles.scroll}
+        contentContainerStyle={[setingStyles.scrollContent, styles.column]}
+        keyboardShouldPersistTaps="handled"
+      >
+        {children}
+      </ScrollView>
+      {footer && (
+        <Footer hairline>
+          <View style={[styles.column, styles.buttons]}>{footer}</View>
+        </Footer>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Lines of choices across a whole tablet are hard to follow.
+  column: { width: '100%', maxWidth: s(560), alignSelf: 'center' },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(16) },
+});

@@ -41,6 +41,8 @@ export class SignIn {
     const { toast, persistLoginSession, clearSession } = this.parts;
     toast.show(WAITING);
     try {
+      // The keychain outlives an app that was deleted, and the back end refuses any request with a dead token.
+      await clearSession();
       await persistLoginSession(await ask(), loginType);
       toast.show(notice('登录成功'));
       return true;

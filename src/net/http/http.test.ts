@@ -165,24 +165,29 @@ describe('the session token', () => {
 
 describe('the AI service', () => {
   function connectAi(consent: boolean, answer: Answer) {
-    const urls: string[] = [];
+    const sent: [url: string, headers: unknown][] = [];
     const client = new AiClient({
       baseUrl: 'https://ai.test/',
-      getSessionToken: () => null,
+      getSessionToken: () => 'a.b.c',
       ensureConsent: async () => consent,
-      fetch: async (input) => {
-        urls.push(String(input));
+      fetch: async (input, init) => {
+        sent.push([String(input), init?.headers]);
         return reply(answer);
       },
     });
-    return { client, urls };
+    return { client, sent };
   }
 
   it('is asked only with consent, except about a word', async () => {
-    const { client, urls } = connectAi(false, { body: '{"zh":"苹果"}' });
+    const { client, sent } = connectAi(false, { body: '{"zh":"苹果"}' });
     expect(await client.post('/api/feedback/answer', {})).toBeNull();
     expect(await client.get('/api/other/word_meaning', { word: 'apple' })).toEqual({ zh: '苹果' });
-    expect(urls).toEqual(['https://ai.test/api/other/word_meaning?word=apple']);
+    const headers = {
+      'Content-Type': 'application/json',
+      'X-WX-SERVICE': 'sorvane-ai',
+      Authorization: 'Bearer a.b.c',
+    };
+    expect(sent).toEqual([['https://ai.test/api/other/word_meaning?word=apple', headers]]);
   });
 
   it.each([{ status: 201 }, { body: 'no JSON' }, { status: 401 }])('gives null for %j', async (answer) => {

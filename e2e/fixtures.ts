@@ -177,7 +177,8 @@ interface SignedIn {
 
 /** Runs in the page before the app, at every load; signing out must last. */
 function keepSession(records: Record<string, object>) {
-  if (sessionStorage.getItem('session-kept')) return;
+  // Frames inside the page may have no storage at all.
+  if (window !== window.top || sessionStorage.getItem('session-kept')) return;
   sessionStorage.setItem('session-kept', 'yes');
   for (const [name, record] of Object.entries(records)) localStorage.setItem(name, JSON.stringify(record));
 }

@@ -4,7 +4,7 @@ const soon: LoadPage = async () => (await import('./ComingSoonPage')).ComingSoon
 
 /** The pages by their route path. Each is a download of its own in the browser. */
 export const pageImports: Record<string, LoadPage> = {
-  '/practice': soon,
+  '/practice': async () => (await import('./practice/PracticePage')).PracticePage,
   '/course': soon,
   '/course/ipa': soon,
   '/course/talk': soon,

@@ -220,6 +220,8 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
 
   previous = () => this.practice.prevStep();
 
+  previousAction = () => this.practice.setCurAction(this.practice.curActionIndex - 1);
+
   /** Marks the word on screen as known; the next one takes its place. */
   skipKnown = () => {
     const { shown, index } = this.current();

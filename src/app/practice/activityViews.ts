@@ -1,0 +1,9 @@
+import type { ComponentType } from 'react';
+import type { ActivityProps } from '@/practice/activity/props';
+
+/**
+ * The view of each action, by its exact name. Each is a download of its own in the browser:
+ *
+ *     study: lazyPage(async () => (await import('@/activities/word/study/WordStudy')).WordStudy),
+ */
+export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>>> = {};

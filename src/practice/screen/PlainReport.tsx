@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { secondsToMinutesSeconds } from '@/base/time';
+import { GradientIcon } from '@/ui/GradientIcon';
+import { Footer, FooterButton, GradientPage, Header } from '@/ui/page';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { ReportProps } from '../activity/props';
+
+/** The end of a lesson that has no report of its own: what was done, and the way on. */
+export function PlainReport({ myPractice, onClose, data }: ReportProps) {
+  const { curLesson, curLessonIndex, curPractice } = myPractice;
+  const hasNext = curLessonIndex + 1 < (curPractice?.practice.length ?? 0);
+  const seconds = data?.reduce((sum, { studyTimeSum }) => sum + studyTimeSum, 0) ?? 0;
+  const answers = data?.reduce((sum, { descRecords }) => sum + descRecords.length, 0) ?? 0;
+  function goOn() {
+    onClose();
+    myPractice.endLesson();
+  }
+  return (
+    <GradientPage>
+      <Header title="练习完成" hairline={false} bgTransparent />
+      <View style={styles.middle}>
+        <GradientIcon
+          name="cup"
+          size={ms(88)}
+          colors={[Colors.light.goldGrad, Colors.light.gold]}
+          direction="bottom"
+        />
+        <Text role="heading" style={styles.title}>
+          {curLesson?.title}
+        </Text>
+        {answers > 0 && (
+          <Text style={styles.figures}>
+            完成 {answers} 题，用时 {secondsToMinutesSeconds(seconds, true)}
+          </Text>
+        )}
+      </View>
+      <Footer>
+        <FooterButton onPress={goOn}>{hasNext ? '下一个练习' : '完成'}</FooterButton>
+      </Footer>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(16), padding: s(28) },
+  title: {
+    fontSize: ms(22),
+    lineHeight: ms(30),
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Colors.light.text,
+  },
+  figures: { fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
+});

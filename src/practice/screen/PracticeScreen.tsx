@@ -1,0 +1,41 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { useStore } from '@/base/Store';
+import type { ActivityProps } from '../activity/props';
+import { createPractice } from '../createPractice';
+import { Waiting } from '../frame/Waiting';
+import { LessonEnd, type ReportViews } from './LessonEnd';
+import { Stage } from './Stage';
+import { UnbuiltActivity } from './UnbuiltActivity';
+
+export interface PracticeScreenProps {
+  /** What the page was opened with; read once. */
+  params: unknown;
+  /** By the exact name of the action. */
+  activities: Readonly<Record<string, ComponentType<ActivityProps>>>;
+  reports: ReportViews;
+}
+
+/** One visit to a lesson: its activities one after another, and its report over them. */
+export function PracticeScreen({ params, activities, reports }: PracticeScreenProps) {
+  const [stage] = useState(() => new Stage(createPractice()));
+  const [opened] = useState(params);
+  useEffect(() => stage.open(opened), [stage, opened]);
+
+  const { shows, action, turn } = useStore(stage);
+  const { practice, showEnd } = stage;
+  if (shows === 'changing' || !action) return <Waiting />;
+  if (shows === 'saving') return <Waiting text="正在保存最后的答案…" />;
+  if (shows === 'report') {
+    return (
+      <LessonEnd
+        practice={practice}
+        reports={reports}
+        action={action.action}
+        onClose={() => void showEnd(false)}
+      />
+    );
+  }
+  const Activity = Object.hasOwn(activities, action.action) ? activities[action.action] : undefined;
+  const View = Activity ?? UnbuiltActivity;
+  return <View key={turn} myPractice={practice} setEndPopout={showEnd} />;
+}

@@ -35,6 +35,7 @@ const signedIn = (token: string) => answer({ token, account: { accId: 1, student
 
 async function signInWithWechat() {
   const user = userEvent.setup();
+  wechat.authRequest = undefined;
   await user.press(await screen.findByRole('button', { name: '微信登录' }));
   await waitFor(() => expect(wechat.authRequest).toBeDefined());
   return wechat.authRequest!;
@@ -77,5 +78,9 @@ it('signs a pupil in, renews the token, and comes back after an expired session'
   expect(screen.getByRole('alert')).toHaveTextContent('登录已过期，请重新登录');
   expect(router.getCurrentRoute()?.name).toBe('/login');
   expect(secureStore.entries.has('qz-session')).toBe(false);
+
+  backend.mockImplementation(async () => signedIn('g.h.i'));
+  const again = await signInWithWechat();
+  await act(async () => again.onCode('code', { code: 'code', state: again.state }));
   expect(consumeLoginRedirectRoute()).toMatchObject({ path: '/wordbank' });
 });

@@ -21,7 +21,7 @@ const SIGN_IN_PAGES = ['/login', '/document'];
 /** Sends the pupil to sign-in when the back end no longer knows the session, and remembers the way back. */
 export class SessionExpiry {
   private running = false;
-  private remembered?: LoginRedirectRoute & { usId: number | null };
+  private remembered?: { route: LoginRedirectRoute; usId: number | null };
 
   constructor(private parts: SessionExpiryParts) {}
 
@@ -30,7 +30,7 @@ export class SessionExpiry {
     if (this.running) return;
     this.running = true;
     try {
-      this.rememberCurrentRouteForLogin();
+      this.rememberCurrentRoute();
       await this.parts.clearSession();
       await this.parts.refreshAuthState();
       this.parts.toast.show({ text: '登录已过期，请重新登录', showIndicator: false });
@@ -39,24 +39,18 @@ export class SessionExpiry {
     }
   };
 
-  rememberCurrentRouteForLogin = (): void => {
+  /** Once, and only for the student who left the page: its parameters name that student's plan and records. */
+  consumeLoginRedirectRoute = (): LoginRedirectRoute | null => {
+    const { remembered } = this;
+    this.remembered = undefined;
+    if (remembered?.usId !== this.parts.studentId()) return null;
+    return remembered?.route ?? null;
+  };
+
+  private rememberCurrentRoute() {
     const route = this.parts.currentRoute();
     if (!route?.name || SIGN_IN_PAGES.includes(route.name)) return;
     const params = route.params as RouteParams | undefined;
-    this.remembered = { path: route.name, params, usId: this.parts.studentId() };
-  };
-
-  hasPendingLoginRedirectRoute = (): boolean => {
-    const usId = this.parts.studentId();
-    // The parameters name the plan and the records of the student who left: nobody else may go on there.
-    if (usId && usId !== this.remembered?.usId) this.remembered = undefined;
-    return this.remembered !== undefined;
-  };
-
-  consumeLoginRedirectRoute = (): LoginRedirectRoute | null => {
-    if (!this.hasPendingLoginRedirectRoute() || !this.remembered) return null;
-    const { path, params } = this.remembered;
-    this.remembered = undefined;
-    return { path, params };
-  };
+    this.remembered = { route: { path: route.name, params }, usId: this.parts.studentId() };
+  }
 }

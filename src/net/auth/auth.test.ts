@@ -84,7 +84,6 @@ describe('an expired session', () => {
 
     await expiry.handleSessionExpired();
     app.usId = 1;
-    expect(expiry.hasPendingLoginRedirectRoute()).toBe(true);
     expect(expiry.consumeLoginRedirectRoute()).toEqual({ path: '/practice', params: { upId: 5 } });
     expect(expiry.consumeLoginRedirectRoute()).toBeNull();
   });
@@ -93,8 +92,6 @@ describe('an expired session', () => {
     const { app, expiry } = setUp();
     await expiry.handleSessionExpired();
     app.usId = 2;
-    expect(expiry.hasPendingLoginRedirectRoute()).toBe(false);
-    app.usId = 1;
     expect(expiry.consumeLoginRedirectRoute()).toBeNull();
   });
 });

@@ -17,7 +17,6 @@ import { SessionExpiry } from './SessionExpiry';
 import { SignIn } from './SignIn';
 
 export type { LoginRedirectRoute } from './SessionExpiry';
-export { authApi };
 
 export const { loginWithApple, loginWithWechat, logoutSession } = new SignIn({
   api: authApi,
@@ -45,7 +44,7 @@ const sessionExpiry = new SessionExpiry({
   refreshAuthState,
   toast,
 });
-export const { hasPendingLoginRedirectRoute, consumeLoginRedirectRoute } = sessionExpiry;
+export const { consumeLoginRedirectRoute } = sessionExpiry;
 
 // The client can't import this: signing in goes through it.
 apiClient.onSessionExpired = sessionExpiry.handleSessionExpired;

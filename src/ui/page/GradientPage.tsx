@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
-import { linearGradient } from '../gradient';
-import { hexAlpha, StyleSheet } from '../theme';
+import { StyleSheet } from '../theme';
+import { groundOf } from './ground';
 
 export interface GradientPageProps {
   /** May hold animated values. */
@@ -11,15 +11,11 @@ export interface GradientPageProps {
   children?: ReactNode;
 }
 
-const HIGHLIGHT = 'radial-gradient(100% 50% at 100% 0%, rgba(255,255,255,1) 0%, rgba(255,255,255,0) 100%)';
-
 /** The ground of a page: a soft colour at the top that fades out within a square. */
-export function GradientPage({ pageStyle, gradientColors = [], children }: GradientPageProps) {
-  const [from = '#D9F8F2', to = gradientColors.length > 0 ? from : '#FFFFFF'] = gradientColors;
-  const fading = linearGradient([from, hexAlpha(to, 0)], 'bottom');
+export function GradientPage({ pageStyle, gradientColors, children }: GradientPageProps) {
   return (
     <Animated.View style={[styles.page, pageStyle]}>
-      <View style={[styles.ground, { backgroundImage: `${HIGHLIGHT}, ${fading}` }]} />
+      <View style={[styles.ground, { backgroundImage: groundOf(gradientColors) }]} />
       {children}
     </Animated.View>
   );

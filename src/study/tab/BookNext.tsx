@@ -36,7 +36,13 @@ export function BookNext({ tab, book }: BookNextProps) {
     <View style={styles.section}>
       <SectionLine text="推荐课程" />
       <CardBook item={book}>
-        <ThemedButton size="small" loading={busy} onPress={() => void open()} style={styles.button}>
+        <ThemedButton
+          size="small"
+          loading={busy}
+          onPress={() => void open()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        >
           {planned ? '立即学习' : '添加学习'}
         </ThemedButton>
       </CardBook>
@@ -59,7 +65,8 @@ export function SectionLine({ text, faint = false }: { text: string; faint?: boo
 
 const styles = StyleSheet.create({
   section: { gap: s(12) },
-  button: { position: 'absolute', right: s(12), bottom: s(12) },
+  button: { position: 'absolute', right: s(10), bottom: s(10), height: s(30), paddingHorizontal: s(12) },
+  buttonText: { fontSize: ms(13) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(12) },
   stroke: { width: s(64), height: 1 },
   text: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 /** Something that a tab reads at every visit and lets go of when it is left. */
 export interface VisitedPart {
-  show(): unknown;
+  show?(): unknown;
   hide(): void;
 }
 
@@ -13,7 +13,7 @@ export function useVisits(...parts: VisitedPart[]) {
   const [visited] = useState(parts);
   useEffect(() => {
     if (!focused) return;
-    for (const part of visited) void part.show();
+    for (const part of visited) void part.show?.();
     return () => {
       for (const part of visited) part.hide();
     };

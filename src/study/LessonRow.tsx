@@ -1,0 +1,43 @@
+import { Text, View } from 'react-native';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { FeedRow } from './feed/units';
+import { LessonItem, type LessonItemProps } from './lessons/LessonItem';
+import { LevelBox } from './levels/LevelBox';
+import { isLevelled, needsLevel } from './levels/levels';
+import type { PlanItem } from './plans/records';
+import { BookNext, type PlanTab } from './tab';
+
+interface LessonRowProps extends LessonItemProps {
+  row: FeedRow;
+  tab: PlanTab;
+  plan: PlanItem;
+  onLevel(tbId: number): Promise<void>;
+}
+
+/** A lesson and what follows it: the reading level, and after the last one the next book. */
+export function LessonRow({ row, tab, plan, onPractice, onLevel }: LessonRowProps) {
+  const bookEnds = row.isUnitEnd && row.unitIndex === (plan.units?.length ?? 0) - 1;
+  return (
+    <View style={styles.row}>
+      <LessonItem row={row} onPractice={onPractice} />
+      {isLevelled(plan) && !needsLevel(plan) && <LevelBox plan={plan} onLevel={onLevel} />}
+      {bookEnds && (
+        <View style={styles.end}>
+          {plan.nextBook && <BookNext tab={tab} book={plan.nextBook} />}
+          <Text style={styles.endText}>*_* 没有更多了</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingBottom: s(16) },
+  end: { gap: s(16), marginTop: s(24) },
+  endText: {
+    fontSize: ms(13),
+    lineHeight: ms(18),
+    textAlign: 'center',
+    color: hexAlpha(Colors.light.text, 0.4),
+  },
+});

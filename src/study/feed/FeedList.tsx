@@ -1,0 +1,95 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useRef } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { StyleSheet, s } from '@/ui/theme';
+import type { FeedState, LessonFeed } from './LessonFeed';
+import type { FeedView } from './ScrollRestore';
+import type { FeedRow } from './units';
+
+interface FeedListProps extends Pick<FeedState, 'rows' | 'firstRow' | 'veiled'> {
+  feed: LessonFeed;
+  renderRow(row: FeedRow): ReactElement;
+}
+
+/** Milliseconds without movement. */
+const REST = 150;
+/** Milliseconds that a new list takes to stand at its first row. Before, it loses its place to rows that come in above. */
+const PLACING = 150;
+
+/** Keeps the lessons on screen in place while others come in above them. */
+export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListProps) {
+  const list = useRef<FlashListRef<FeedRow>>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const placed = useRef(false);
+  useEffect(() => {
+    feed.attach(viewOf(list));
+    return () => {
+      clearTimeout(rest.current);
+      feed.attach(undefined);
+    };
+  }, [feed]);
+  function place() {
+    rest.current = setTimeout(() => {
+      placed.current = true;
+      feed.moved();
+    }, PLACING);
+  }
+  function follow() {
+    if (!placed.current) return;
+    clearTimeout(rest.current);
+    rest.current = setTimeout(feed.settled, REST);
+    feed.moved();
+  }
+  return (
+    <View
+      testID="feed"
+      style={[styles.fill, veiled && styles.veiled]}
+      onLayout={({ nativeEvent }) => nativeEvent.layout.height || feed.collapsed()}
+      {...touches(feed.touched)}
+    >
+      <FlashList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => renderRow(item)}
+        initialScrollIndex={firstRow}
+        scrollEventThrottle={100}
+        showsVerticalScrollIndicator={false}
+        onScroll={follow}
+        onContentSizeChange={() => placed.current && feed.moved()}
+        onLoad={place}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+}
+
+const keyOf = ({ key }: FeedRow) => key;
+
+/** Phones know touches only; a browser also scrolls by wheel, keys and the scroll bar. */
+const touches = (run: () => void): ViewProps =>
+  ({ onTouchStart: run, onWheel: run, onMouseDown: run, onKeyDown: run }) as ViewProps;
+
+function viewOf(list: { current: FlashListRef<FeedRow> | null }): FeedView {
+  return {
+    state() {
+      const { current } = list;
+      const viewport = current?.getWindowSize().height;
+      if (!current || !viewport) return undefined;
+      return {
+        scroll: current.getAbsoluteLastScrollOffset(),
+        viewport,
+        content: current.getChildContainerDimensions().height + current.getFirstItemOffset(),
+        firstRow: current.getFirstVisibleIndex(),
+      };
+    },
+    topOf: (row) => (list.current?.getLayout(row)?.y ?? 0) + (list.current?.getFirstItemOffset() ?? 0),
+    scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
+  };
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  veiled: { opacity: 0 },
+  content: { paddingHorizontal: s(16), paddingBottom: s(20) },
+});

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { Radius, StyleSheet, s } from '@/ui/theme';
+
+/** The shape of a lesson, until the first ones arrive. */
+export function FeedPlaceholder() {
+  return (
+    <View role="progressbar" aria-label="加载中" style={styles.card}>
+      <View style={[styles.bone, styles.title]} />
+      {[0, 1, 2, 3].map((tile) => (
+        <View key={tile} style={[styles.bone, styles.tile]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: s(12),
+    margin: s(16),
+    marginTop: s(4),
+    padding: s(16),
+    borderRadius: s(Radius.big),
+    backgroundColor: '#fff',
+  },
+  bone: { borderRadius: s(Radius.default), backgroundColor: '#F2F7F5' },
+  title: { alignSelf: 'center', width: '50%', height: s(24) },
+  tile: { height: s(68) },
+});

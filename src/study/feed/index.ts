@@ -1,0 +1,14 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { planRequests, studentId } from '../plans';
+import type { PlanTab } from '../tab/PlanTab';
+import { LessonFeed } from './LessonFeed';
+import { StudyPositions } from './StudyPositions';
+
+export const createFeed = (tab: Pick<PlanTab, 'changeBook'>) =>
+  new LessonFeed({
+    unitProgress: planRequests.unitProgress,
+    positions: new StudyPositions(keyValueStore, studentId),
+    changeBook: tab.changeBook,
+    nextFrame: (run) => void requestAnimationFrame(run),
+    now: Date.now,
+  });

@@ -1,0 +1,75 @@
+import { Text, View } from 'react-native';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import type { FeedRow, TaskGroup } from '../feed/units';
+import { SectionLine } from '../tab/BookNext';
+import { lessonFigures } from './figures';
+import { TaskGroupPanel } from './TaskGroupPanel';
+
+export interface LessonItemProps {
+  row: FeedRow;
+  /** A task was tapped, by its place in the group. */
+  onPractice(row: FeedRow, group: TaskGroup, task: number): void;
+}
+
+/** One lesson: what the pupil has done in it, and its tasks in coloured groups. */
+export function LessonItem({ row, onPractice }: LessonItemProps) {
+  const { unit, lesson } = row;
+  const { time, score, total } = lessonFigures(unit, lesson);
+  return (
+    <View style={styles.card}>
+      <SectionLine text={lesson.name || '------'} />
+      <View style={styles.figures}>
+        <Figure label="用时：" value={time} />
+        <Figure label="评分：" value={score} total={total} bright />
+      </View>
+      {lesson.practiceGroup.map((group, at) => (
+        <TaskGroupPanel
+          key={group.title}
+          lesson={lesson}
+          group={group}
+          theme={at}
+          onPress={(task) => onPractice(row, group, task)}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface FigureProps {
+  label: string;
+  value?: string;
+  total?: string;
+  bright?: boolean;
+}
+
+function Figure({ label, value, total, bright }: FigureProps) {
+  return (
+    <View style={styles.figure}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.underline}>
+        {/* Four full-width spaces: only the underline shows. */}
+        <Text style={styles.value}>
+          {value ? <Text style={bright && styles.bright}>{value}</Text> : '　　　　'}
+          {total}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: s(12),
+    padding: s(12),
+    paddingTop: s(16),
+    borderRadius: s(Radius.big),
+    backgroundColor: '#fff',
+    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
+  },
+  figures: { flexDirection: 'row', justifyContent: 'center', gap: s(24) },
+  figure: { flexDirection: 'row', alignItems: 'center' },
+  label: { fontSize: ms(13), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
+  underline: { borderBottomWidth: 1, borderBottomColor: hexAlpha(Colors.light.text, 0.15) },
+  value: { minWidth: ms(52), textAlign: 'center', fontSize: ms(13), lineHeight: ms(20) },
+  bright: { fontWeight: '700', color: Colors.light.gold },
+});

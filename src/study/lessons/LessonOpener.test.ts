@@ -1,0 +1,137 @@
+import type { PracticeParams } from '@/base/records';
+import { buildUnit, rowsOf } from '../feed/units';
+import type { LessonTask } from '../plans/records';
+import { LessonOpener } from './LessonOpener';
+
+const task = (tasktag: string, progress: number, ...actions: string[]): LessonTask => ({
+  tasktag,
+  progress,
+  subs: actions.map((action) => ({ action, contentid: 7, contentSize: 5, elementIdx: 4 })),
+});
+
+const tasks = [
+  task('单词', 100, 'study', 'review'),
+  task('单词', 30, 'spell'),
+  task('单词', 0, 'match'),
+  task('阅读', 100, 'read'),
+];
+
+function setUp({ tbId = 2001, tmId = 1 } = {}) {
+  const unit = { tbuId: 200102, idx: 2, title: 'Unit 2', introduce: '' };
+  const lesson = {
+    name: 'L',
+    upId: 900,
+    tbuId: 200102,
+    practiceIdx: 3,
+    block: true,
+    practice: tasks,
+    other: 1,
+  };
+  const row = rowsOf(buildUnit(unit, { groups: [lesson] }), 1)[0]!;
+  const posts: object[] = [];
+  const restudied: object[] = [];
+  const opened: PracticeParams[] = [];
+  const reloaded: number[] = [];
+  const reply = { restudy: 1 as unknown, position: Promise.resolve(1 as unknown) };
+  const feed = { place: { unit: 0, lesson: 0 }, hide() {}, reload: (index: number) => reloaded.push(index) };
+  const opener = new LessonOpener({
+    requests: {
+      updateStudentStudy: (position) => {
+        posts.push(position);
+        return reply.position;
+      },
+      restudyAction: async (actions) => {
+        restudied.push(actions);
+        return reply.restudy;
+      },
+    },
+    feed,
+    plan: () => ({ tbId, tmId, title: 'book' }),
+    navigate: (_path, { params }) => opened.push(params as PracticeParams),
+  });
+  const tap = (group: number, at: number) => opener.tap(row, row.lesson.practiceGroup[group]!, at);
+  return { opener, feed, tap, posts, restudied, opened, reloaded, reply };
+}
+
+it("opens a begun task with its group, and keeps the pupil's position", () => {
+  const { tap, posts, opened } = setUp();
+  tap(0, 1);
+  expect(posts).toEqual([{ tbId: 2001, tbuId: 200102, practiceIdx: 3, studing: true }]);
+  const [{ practice, ...params }] = opened as [PracticeParams];
+  expect(practice.map(({ index }) => index)).toEqual([0, 1, 2]);
+  expect(params).toEqual({
+    name: 'L',
+    upId: 900,
+    tbuId: 200102,
+    practiceIdx: 3,
+    block: true,
+    other: 1,
+    introduce: '',
+    uIdx: 2,
+    lIdx: 1,
+    tbTitle: 'book',
+    curLessonIndex: 1,
+    viewRecords: false,
+    sourceTab: 'study',
+    entry: 'study',
+  });
+});
+
+it('opens a finished reading at once, and a locked task not at all', () => {
+  const { tap, opened } = setUp();
+  tap(0, 2);
+  expect(opened).toHaveLength(0);
+  tap(1, 0);
+  expect(opened).toHaveLength(1);
+});
+
+it('asks before a finished task, and starts it afresh once its records are dropped', async () => {
+  const { opener, tap, opened, restudied, reloaded, reply } = setUp();
+  tap(0, 0);
+  expect([opener.current().asksRestudy, opened.length]).toEqual([true, 0]);
+  reply.restudy = null;
+  await opener.restudy();
+  expect([reloaded, opened]).toEqual([[], []]);
+  reply.restudy = 1;
+  await opener.restudy();
+  expect(restudied[1]).toEqual({ upId: 900, planEncodes: ['3-7-study', '3-7-review'] });
+  expect(reloaded).toEqual([1]);
+  expect(opened[0]).toMatchObject({ curLessonIndex: 0, viewRecords: false });
+  expect(opened[0]!.practice.map(({ subs }) => subs[0]!.elementIdx)).toEqual([-1, 4, 4]);
+  opener.viewRecords();
+  expect(opened[1]).toMatchObject({ viewRecords: true });
+});
+
+it('opens nothing when the pupil has left before the records are dropped', async () => {
+  const { opener, tap, opened } = setUp();
+  tap(0, 0);
+  const restudy = opener.restudy();
+  opener.hide();
+  await restudy;
+  expect([opener.current().asksRestudy, opened.length]).toEqual([false, 0]);
+});
+
+it('posts one position at a time', async () => {
+  const { tap, posts, opened, reply } = setUp();
+  let answer = (_: unknown) => {};
+  reply.position = new Promise((resolve) => {
+    answer = resolve;
+  });
+  tap(0, 1);
+  tap(1, 0);
+  expect([posts.length, opened.length]).toEqual([1, 2]);
+  answer(null);
+  await new Promise(setImmediate);
+  tap(1, 0);
+  expect(posts).toHaveLength(2);
+});
+
+it('asks for the level first in a book that has none, and remembers the wanted lesson', () => {
+  const { opener, feed, tap, posts } = setUp({ tbId: 350, tmId: 1080 });
+  tap(0, 1);
+  expect(opener.current().asksLevel).toBe(true);
+  expect([feed.place, posts]).toEqual([{ unit: 1, lesson: 0 }, []]);
+  const ordinary = setUp({ tbId: 350 });
+  ordinary.tap(0, 1);
+  expect(ordinary.opened).toHaveLength(1);
+});

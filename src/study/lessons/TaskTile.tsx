@@ -1,0 +1,94 @@
+import { Image, Pressable, Text, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { secondsToMinutesSeconds } from '@/base/time';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import type { LessonTask } from '../plans/records';
+import { taskState } from './figures';
+import { taskPicture } from './pictures';
+import { Stars } from './Stars';
+
+interface TaskTileProps {
+  task: LessonTask;
+  locked: boolean;
+  /** Behind the picture. */
+  ground: string;
+  onPress(): void;
+}
+
+export function TaskTile({ task, locked, ground, onPress }: TaskTileProps) {
+  const state = taskState(task, locked);
+  const { totalStudyTime = 0 } = task;
+  return (
+    <Pressable
+      role="button"
+      aria-label={task.title}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, locked && styles.locked, pressed && styles.pressed]}
+    >
+      <View style={[styles.circle, { backgroundColor: ground }]}>
+        <Image source={{ uri: getFileUrl(taskPicture(task)) }} style={styles.picture} />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.title}>
+            {task.title || '------'}
+          </Text>
+          {state === 'done' && <IconFont name="check-circle-fill" size={ms(14)} color={Colors.light.tint} />}
+          {state === 'open' && <View style={styles.dot} />}
+          <Text style={[styles.state, styles[state]]}>{STATES[state]}</Text>
+        </View>
+        <View style={styles.line}>
+          <Stars score={task.averageScore} />
+          {totalStudyTime > 0 && (
+            <Text style={styles.small}>{secondsToMinutesSeconds(totalStudyTime, true)}</Text>
+          )}
+          <View style={styles.place}>
+            <IconFont name="course-tag" size={ms(11)} color={hexAlpha(Colors.light.text, 0.4)} />
+            <Text numberOfLines={1} style={styles.small}>
+              {task.indexTitle || '----'}
+            </Text>
+          </View>
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const STATES = { done: '已完成', locked: '请完成上一个', open: '未完成' };
+
+const styles = StyleSheet.create({
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(10),
+    padding: s(10),
+    borderRadius: s(Radius.default),
+    backgroundColor: '#fff',
+  },
+  pressed: { opacity: 0.7 },
+  circle: {
+    width: s(48),
+    height: s(48),
+    borderRadius: s(24),
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  texts: { flex: 1, gap: s(6) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+  title: { flex: 1, fontSize: ms(15), lineHeight: ms(21), fontWeight: '600', color: Colors.light.text },
+  dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: Colors.light.red },
+  state: { fontSize: ms(12), lineHeight: ms(17) },
+  done: { color: Colors.light.tint },
+  open: { color: '#E0646A' },
+  locked: { opacity: 0.5, color: hexAlpha(Colors.light.text, 0.5) },
+  small: { flexShrink: 1, fontSize: ms(12), lineHeight: ms(17), color: hexAlpha(Colors.light.text, 0.5) },
+  place: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: s(3),
+    marginLeft: s(4),
+  },
+});

@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { useBusy } from '@/ui/useBusy';
+import type { PlanItem } from '../plans/records';
+import { levelsOf } from './levels';
+
+interface LevelBoxProps {
+  plan: PlanItem;
+  /** Turns to the book of another level. */
+  onLevel(tbId: number): Promise<void>;
+}
+
+/** Under a levelled text: one step down or up for a pupil who finds it too hard or too easy. */
+export function LevelBox({ plan, onLevel }: LevelBoxProps) {
+  const { busy, run } = useBusy();
+  const levels = levelsOf(plan.tbId);
+  const at = levels.findIndex(({ id }) => id === plan.tbId);
+  if (at < 0) return null;
+  const step = (label: string, end: string, to?: { id: number }) => (
+    <ThemedButton
+      type={to ? 'primary' : 'secondary'}
+      size="small"
+      disabled={!to || busy}
+      onPress={() => to && void run(() => onLevel(to.id))}
+      style={styles.button}
+    >
+      {to ? label : end}
+    </ThemedButton>
+  );
+  return (
+    <View style={styles.box}>
+      <Text style={styles.text}>如发现阅读文章特别简单或特别困难，则可以尝试调整阅读难度等级</Text>
+      <View style={styles.buttons}>
+        {step('降低难度', '已是最低', levels[at - 1])}
+        {step('提高难度', '已是最高', levels[at + 1])}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: s(12),
+    marginTop: s(12),
+    padding: s(16),
+    borderRadius: s(Radius.default),
+    backgroundColor: '#fff',
+  },
+  text: {
+    fontSize: ms(13),
+    lineHeight: ms(20),
+    textAlign: 'center',
+    color: hexAlpha(Colors.light.text, 0.6),
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: s(16) },
+  button: { flex: 1, maxWidth: s(140) },
+});

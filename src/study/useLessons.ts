@@ -1,0 +1,38 @@
+import { useLayoutEffect, useState } from 'react';
+import { getUserStat } from '@/account/studyStat';
+import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
+import { createFeed } from './feed';
+import { LessonOpener } from './lessons/LessonOpener';
+import { planRequests } from './plans';
+import type { PlanItem } from './plans/records';
+import { type PlanTab, useVisits } from './tab';
+import { TodayStudy } from './tab/TodayStudy';
+
+/** The lessons of the current plan, and the way into them. */
+export function useLessons(tab: PlanTab, plan: PlanItem) {
+  const [{ feed, opener, today }] = useState(() => {
+    const lessons = createFeed(tab);
+    return {
+      feed: lessons,
+      opener: new LessonOpener({
+        requests: planRequests,
+        feed: lessons,
+        plan: () => tab.current().planItem,
+        navigate: router.navigate,
+      }),
+      today: new TodayStudy(getUserStat),
+    };
+  });
+  useVisits(feed, opener, today);
+  // Before the first drawing with a new plan, whose header would show the old book's unit.
+  useLayoutEffect(() => void feed.setPlan(plan), [feed, plan]);
+  useLayoutEffect(() => feed.close, [feed]);
+  return {
+    feed,
+    opener,
+    lessons: useStore(feed),
+    questions: useStore(opener),
+    today: useStore(today),
+  };
+}

@@ -146,17 +146,19 @@ function ModalBody({ type = 'bottom', childrenScroll = true, fullscreen, ...prop
   const { bottom } = useSafeAreaInsets();
   const value = props.content === undefined ? props.children : props.content;
   if (value === null || value === undefined || value === false) return null;
-  const body =
-    typeof value === 'string' || typeof value === 'number' ? (
-      <Text style={[styles.text, type === 'center' && styles.centred, props.contentStyle]}>{value}</Text>
-    ) : (
-      value
-    );
-  if (type !== 'bottom' || !childrenScroll) return <View style={props.childrenStyle}>{body}</View>;
-  const bare = props.showCancel === false && props.showConfirm === false;
+  const isText = typeof value === 'string' || typeof value === 'number';
+  const body = isText ? (
+    <Text style={[styles.text, type === 'center' && styles.centred, props.contentStyle]}>{value}</Text>
+  ) : (
+    value
+  );
+  const room = type === 'bottom' && fullscreen ? styles.fill : styles.shrink;
+  const scrolls = type === 'bottom' ? childrenScroll : isText;
+  if (!scrolls) return <View style={[room, props.childrenStyle]}>{body}</View>;
+  const bare = type === 'bottom' && props.showCancel === false && props.showConfirm === false;
   return (
     <ScrollView
-      style={fullscreen ? styles.fill : styles.shrink}
+      style={room}
       contentContainerStyle={[bare && { paddingBottom: Math.max(bottom, s(12)) }, props.childrenStyle]}
       keyboardShouldPersistTaps="handled"
     >

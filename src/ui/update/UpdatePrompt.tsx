@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: s(520),
+    maxHeight: '90%',
     alignItems: 'center',
     paddingHorizontal: s(24),
     paddingTop: BADGE / 2 + s(16),
@@ -127,6 +128,7 @@ const styles = StyleSheet.create({
   newVersion: { fontWeight: '600', color: Colors.light.tint },
   warning: { marginTop: s(12), fontSize: ms(13), lineHeight: ms(18), color: '#EC654C' },
   changelog: {
+    flexShrink: 1,
     alignSelf: 'stretch',
     marginTop: s(16),
     padding: s(14),
@@ -134,7 +136,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#f5f8f6',
   },
   changelogTitle: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
-  changes: { maxHeight: s(140), marginTop: s(4) },
+  changes: { flexGrow: 0, flexShrink: 1, maxHeight: s(140), marginTop: s(4) },
   change: { flexDirection: 'row', marginTop: s(6) },
   bullet: {
     width: s(5),

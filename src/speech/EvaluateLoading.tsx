@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { useNativeDriver } from '@/ui/animation';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import type { Failure } from './attempt';
+
+const DOTS = [0, 1, 2];
+/** Milliseconds between two dots, of brightening, and of fading. */
+const [PAUSE, UP, DOWN] = [500, 500, 1000];
+
+/** What the pupil can do about it. */
+const HINTS: Partial<Record<Failure, string>> = {
+  refused: '需要麦克风权限才能录音',
+  broken: '网络异常，请稍后重试',
+};
+
+/** Stands under a recorded answer while its score is awaited, and says why none came. */
+export function EvaluateLoading({ failure }: { failure?: Failure }) {
+  return (
+    <View role={failure ? 'alert' : 'status'} style={styles.box}>
+      {failure ? <IconFont name="audio-fill" size={ms(28)} color={Colors.light.tint} /> : <Dots />}
+      <Text style={styles.text}>{failure ? (HINTS[failure] ?? '没听清，请大声一点') : '识别中'}</Text>
+    </View>
+  );
+}
+
+function Dots() {
+  const [glows] = useState(() => DOTS.map(() => new Animated.Value(0)));
+  useEffect(() => {
+    const to = (glow: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(glow, { toValue, duration, useNativeDriver });
+    // The rests at both ends add up to the same for all, so that the dots stay in step.
+    const waves = glows.map((glow, i) =>
+      Animated.loop(
+        Animated.sequence([
+          Animated.delay(i * PAUSE),
+          to(glow, 1, UP),
+          to(glow, 0, DOWN),
+          Animated.delay((glows.length - 1 - i) * PAUSE),
+        ]),
+      ),
+    );
+    for (const wave of waves) wave.start();
+    return () => {
+      for (const wave of waves) wave.stop();
+    };
+  }, [glows]);
+
+  return (
+    <View style={styles.dots}>
+      {glows.map((opacity, i) => (
+        <View key={i} style={styles.dot}>
+          <Animated.View style={[styles.dot, styles.glow, { opacity }]} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: s(80), alignItems: 'center', justifyContent: 'center', gap: s(10) },
+  dots: { flexDirection: 'row', justifyContent: 'space-between', width: s(50) },
+  dot: { width: s(10), height: s(10), borderRadius: s(5), backgroundColor: '#D9D9D9' },
+  glow: { backgroundColor: Colors.light.tint },
+  text: { fontSize: ms(14), color: '#707070' },
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { GradientView } from '@/ui/GradientView';
+import { IconFont } from '@/ui/IconFont';
+import type { RadioButtonProps, RadioOption } from '@/ui/RadioButton';
+import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+
+/** Options that need some explaining, as tall cards. */
+export function RadioCard<Value>({ data, value, onChange, style, columnStyle }: RadioButtonProps<Value>) {
+  const [width, setWidth] = useState(0);
+  const { rowNum = 1, rowGap = s(16), columnGap = s(16) } = columnStyle ?? {};
+  const cardWidth = Math.floor((width - columnGap * (rowNum - 1)) / rowNum) - 1;
+  return (
+    <View
+      role="radiogroup"
+      style={[styles.grid, { rowGap, columnGap }, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {width > 0 &&
+        data.map((option, i) => (
+          <Card
+            key={i}
+            {...option}
+            chosen={option.value === value}
+            width={cardWidth}
+            onPress={() => onChange?.(option.value)}
+          />
+        ))}
+    </View>
+  );
+}
+
+interface CardProps extends Omit<RadioOption<unknown>, 'value'> {
+  chosen: boolean;
+  width: number;
+  onPress(): void;
+}
+
+function Card({ label, suffix, disabled = false, chosen, width, onPress }: CardProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={chosen}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, { width, opacity: pressed ? 0.7 : 1 }]}
+    >
+      {chosen && (
+        <GradientView
+          colors={[hexAlpha(Colors.light.tint, 0.15), '#fff']}
+          direction="bottom"
+          style={[StyleSheet.absoluteFill, styles.chosen]}
+        />
+      )}
+      <Text style={styles.label}>{label}</Text>
+      {!!suffix && <Text style={styles.suffix}>{suffix}</Text>}
+      {disabled && (
+        <IconFont name="mima" size={ms(16)} color={hexAlpha(Colors.light.text, 0.5)} style={styles.lock} />
+      )}
+      {chosen && (
+        <View style={styles.badge}>
+          <IconFont name="duihao" size={ms(14)} color="#fff" />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  card: {
+    gap: s(12),
+    minHeight: s(240),
+    paddingHorizontal: s(16),
+    paddingVertical: s(24),
+    borderRadius: s(Radius.big),
+    backgroundColor: '#fff',
+    ...shadow('rgba(30, 90, 70, 0.12)', 0, 2, 12),
+  },
+  chosen: { borderRadius: s(Radius.big), borderWidth: s(2), borderColor: Colors.light.tint },
+  label: { fontSize: ms(18), lineHeight: ms(26), fontWeight: '600', color: Colors.light.text },
+  suffix: { fontSize: ms(14), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
+  lock: { position: 'absolute', top: s(12), right: s(12) },
+  badge: {
+    position: 'absolute',
+    top: s(-8),
+    right: s(-6),
+    width: s(28),
+    height: s(28),
+    borderRadius: s(14),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.light.tint,
+  },
+});

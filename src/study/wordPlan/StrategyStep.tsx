@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { router } from '@/base/router';
+import { useAnswer } from '@/base/useAnswer';
+import { system } from '@/platform/system';
+import { InputSelect } from '@/ui/InputSelect';
+import { FooterButton, SetupPage } from '@/ui/page';
+import { RetryNotice } from '@/ui/RetryNotice';
+import { StyleSheet, s } from '@/ui/theme';
+import { bookCatalogue } from '../books';
+import { planRequests } from '../plans';
+import { RadioCard } from './RadioCard';
+import { openStep, returnPlan, type StepProps } from './steps';
+import { DEFAULT_STRATEGY, offerStrategies, questionBefore } from './strategies';
+
+/** How to learn the book. */
+export function StrategyStep({ adding, plan: opened }: StepProps) {
+  const { answer, failed, retry } = useAnswer(() => offerStrategies(opened, bookCatalogue));
+  const { answer: plans = [] } = useAnswer(planRequests.wordPlans);
+  const [strategyId, setStrategyId] = useState(
+    opened.strategyId !== undefined && opened.strategyId >= 0 ? opened.strategyId : DEFAULT_STRATEGY,
+  );
+  const plan = { ...(answer?.plan ?? opened), strategyId };
+
+  function confirm() {
+    const question = questionBefore(plan, opened, plans);
+    if (!question) returnPlan(plan);
+    else {
+      system.alert(question.title, question.message, [
+        { text: '取消', style: 'cancel', onPress: () => router.back() },
+        { text: '确认', onPress: () => returnPlan(plan) },
+      ]);
+    }
+  }
+  return (
+    <SetupPage
+      title="学习策略"
+      footer={
+        <FooterButton onPress={adding ? () => openStep(3, 'add', plan) : confirm}>
+          {adding ? '下一步' : '确认'}
+        </FooterButton>
+      }
+    >
+      <InputSelect label="单词书" value={plan.tbTitle} placeholder="选择单词书" disabled />
+      {failed && <RetryNotice onRetry={retry} />}
+      <RadioCard
+        data={(answer?.strategies ?? []).map(({ id, name, memo }) => ({
+          value: id,
+          label: name,
+          suffix: memo?.replaceAll(' ', ''),
+        }))}
+        value={strategyId}
+        onChange={setStrategyId}
+        style={styles.cards}
+        columnStyle={{ rowNum: 2 }}
+      />
+    </SetupPage>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { marginTop: s(24) } });

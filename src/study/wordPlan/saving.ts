@@ -1,0 +1,45 @@
+import { formatTBId } from '@/base/textbookIds';
+import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
+import type { WordPlan } from './plan';
+
+/** A plan that has its book and the unit to start from. */
+export type WholePlan = WordPlan & { tbId: number; tbuId: number };
+
+export const isWhole = (plan: WordPlan): plan is WholePlan => !!plan.tbId && !!plan.tbuId;
+
+interface PlanWrites {
+  request: 'addStudentStudy' | 'updateStudentStudy';
+  plan: PlanChange;
+  /** The plan that the new one takes the place of. */
+  archived?: PlanChange;
+}
+
+/** A plan is kept by book and strategy: with another strategy it is another plan, and the one before is put away. */
+export function planWrites(adding: boolean, plan: WholePlan, opened: WordPlan): PlanWrites {
+  const { tbId, tbuId, strategyId = 0, studyNum, reviewNum } = plan;
+  const practiceIdx = tbuId === opened.tbuId ? (plan.practiceIdx ?? 0) : 0;
+  const amounts = { practiceIdx, studyNum, reviewNum, studing: true };
+  const another = !adding && strategyId !== (opened.strategyId ?? 0);
+  if (!adding && !another) {
+    return { request: 'updateStudentStudy', plan: { tbId, tbuId, strategyId: 0, ...amounts } };
+  }
+  return {
+    request: 'addStudentStudy',
+    plan: { tbId: formatTBId(tbId), tbuId: formatTBId(tbuId), strategyId, ...amounts },
+    archived:
+      another && isWhole(opened)
+        ? { tbId: opened.tbId, tbuId: opened.tbuId, practiceIdx: opened.practiceIdx ?? 0, studing: false }
+        : undefined,
+  };
+}
+
+/** Whether the plan was written. */
+export async function savePlan(writes: PlanWrites, requests: PlanRequests): Promise<boolean> {
+  const answer = await requests[writes.request](writes.plan).catch(() => null);
+  if (typeof answer !== 'number') return false;
+  if (writes.archived) {
+    // The new plan stands whatever comes of this: the pupil can still put the old one away by hand.
+    await requests.updateStudentStudy(writes.archived).catch(() => null);
+  }
+  return true;
+}

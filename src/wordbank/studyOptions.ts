@@ -1,0 +1,23 @@
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+
+/** A daily amount that the back end proposes for a word book. */
+export interface StudyAmountOption {
+  /** New words a day. */
+  studyNum: number;
+  reviewNum?: number;
+  /** Until the book is finished. */
+  days?: number;
+  /** Of study a day. */
+  minutes?: number;
+}
+
+export interface StudyOptions {
+  options?: StudyAmountOption[];
+  /** The `studyNum` that fits best. */
+  current?: number;
+}
+
+/** The id carries the learning strategy in front. */
+export const getStudyOptions = (tbId: number) =>
+  apiClient.get<StudyOptions>('/api/record/getStudyOptions', { usId: sysStudentModel.id.getValue(), tbId });

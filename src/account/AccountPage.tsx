@@ -1,4 +1,4 @@
-import { Image, ScrollView, Switch, Text, TextInput, View } from 'react-native';
+import { Image, ScrollView, Text, TextInput, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { router } from '@/base/router';
 import { APP_VERSION } from '@/base/settings';
@@ -8,6 +8,7 @@ import { InputSelect } from '@/ui/InputSelect';
 import { Header } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { Toggle } from '@/ui/Toggle';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
 
@@ -61,13 +62,7 @@ function AiConsentRow() {
         <Text style={styles.title}>AI 功能授权</Text>
         <Text style={styles.hint}>关闭后，使用 AI 功能前会再次征求同意</Text>
       </View>
-      <Switch
-        aria-label="AI 功能授权"
-        value={isOn}
-        onValueChange={turn}
-        trackColor={{ false: '#dcdfe3', true: Colors.light.tint }}
-        thumbColor="#fff"
-      />
+      <Toggle label="AI 功能授权" value={isOn} onValueChange={turn} />
     </View>
   );
 }

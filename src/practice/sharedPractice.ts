@@ -1,0 +1,36 @@
+import type { PracticeParams } from '@/base/records';
+import { apiClient } from '@/net/apiClient';
+import { sysAccountModel, sysStudentModel } from '@/net/models';
+import { withoutSharedSource } from './source';
+
+/** What others see under "/practice?userId=" and the student's id. */
+interface SharedPractice {
+  curPractice?: PracticeParams;
+  accountId?: number;
+}
+
+const ITEM = { type: 'share', name: '1' };
+
+/** Keeps a practice for others to look at; false when there is nothing to keep. Fails without a network. */
+export async function saveSharedPracticeData(
+  curPractice?: PracticeParams,
+  owner: { usId?: number; accountId?: number } = {},
+): Promise<boolean> {
+  const usId = owner.usId ?? sysStudentModel.id.getValue();
+  const accountId = owner.accountId ?? sysAccountModel.id.getValue();
+  if (!usId || !curPractice) return false;
+  const content = JSON.stringify({ curPractice, accountId });
+  await apiClient.post('/api/useritem/add', { usId, ...ITEM, content });
+  return true;
+}
+
+export async function getSharedPracticeData(
+  studentId?: string | number,
+): Promise<PracticeParams | undefined> {
+  if (!studentId) return undefined;
+  const usId = Number(studentId);
+  const item = await apiClient.get<{ content?: string }>('/api/useritem/one', { usId, ...ITEM });
+  if (!item?.content) return undefined;
+  const { curPractice, accountId }: SharedPractice = JSON.parse(item.content);
+  return curPractice && { ...withoutSharedSource(curPractice), t_userId: usId, t_accountId: accountId };
+}

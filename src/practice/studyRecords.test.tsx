@@ -1,0 +1,120 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PracticeParams } from '@/base/records';
+import { reportLeaveTime, useFreeStudyTimeReporter } from './freeStudyTime';
+import { getSharedPracticeData, saveSharedPracticeData } from './sharedPractice';
+import { capturePracticeSource, normalizeSourceTab } from './source';
+
+const mockPost = jest.fn(async (_path: string, _body: object): Promise<unknown> => null);
+const mockGet = jest.fn();
+jest.mock('@/net/apiClient', () => ({
+  apiClient: { post: (path: string, body: object) => mockPost(path, body), get: () => mockGet() },
+}));
+const mockStudent = { id: 42 as number | null };
+jest.mock('@/net/models', () => ({
+  sysStudentModel: { id: { getValue: () => mockStudent.id } },
+  sysAccountModel: { id: { getValue: () => 7 } },
+}));
+
+const posted = () => mockPost.mock.calls.map(([, body]) => body);
+const seconds = () => posted().map((body) => 'studyTime' in body && body.studyTime);
+
+beforeEach(() => {
+  mockPost.mockClear();
+  mockStudent.id = 42;
+});
+
+it('fixes the tab of a visit for all its records', () => {
+  expect(['study', 'word', 'other', 'Study', '', undefined].map(normalizeSourceTab)).toEqual([
+    'study',
+    'word',
+    'other',
+    'unknown',
+    'unknown',
+    'unknown',
+  ]);
+  const params: Pick<PracticeParams, 'sourceTab'> = { sourceTab: 'word' };
+  const tag = capturePracticeSource(params);
+  params.sourceTab = 'study';
+  const body = { score: 90 };
+  expect([tag(body), tag([body, body]), body]).toEqual([
+    { score: 90, sourceTab: 'word' },
+    [
+      { score: 90, sourceTab: 'word' },
+      { score: 90, sourceTab: 'word' },
+    ],
+    { score: 90 },
+  ]);
+});
+
+it.each([
+  { studyTime: 0, posts: [] },
+  { studyTime: 600, posts: [600] },
+  { studyTime: 1300, posts: [600, 600, 100] },
+])('reports $studyTime seconds as $posts', ({ studyTime, posts }) => {
+  reportLeaveTime({ action: 'blindListen', studyTime });
+  expect(posted()).toEqual([]);
+  reportLeaveTime({ usId: 42, action: 'blindListen', title: '听力问答', studyTime, coord: { upId: 900 } });
+  expect(seconds()).toEqual(posts);
+});
+
+describe('time without answers', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  type Props = { active: boolean; title: string };
+  const count = (initialProps: Props) =>
+    renderHook(
+      ({ active, title }: Props) =>
+        useFreeStudyTimeReporter('blindListen', active, title, { upId: 900, sourceTbuId: 1, sourceTbcId: 2 }),
+      { initialProps },
+    );
+
+  it('is posted every minute and when it stops', async () => {
+    const { rerender, unmount } = await count({ active: true, title: '磨耳朵' });
+    jest.advanceTimersByTime(150_000);
+    await rerender({ active: false, title: '磨耳朵' });
+    jest.advanceTimersByTime(10_000);
+    await unmount();
+    expect(seconds()).toEqual([60, 60, 30]);
+    expect(posted()[0]).toEqual({
+      usId: 42,
+      action: 'blindListen',
+      sourceTab: 'unknown',
+      title: '磨耳朵',
+      score: 100,
+      wordNum: 0,
+      studyTime: 60,
+      result: '',
+      sourceTbuId: 1,
+      sourceTbcId: 2,
+    });
+  });
+
+  it('belongs to what was on while it was counted', async () => {
+    const { rerender, unmount } = await count({ active: true, title: 'A' });
+    jest.advanceTimersByTime(5000);
+    await rerender({ active: true, title: 'B' });
+    jest.advanceTimersByTime(3000);
+    await unmount();
+    expect(posted()).toMatchObject([
+      { title: 'A', studyTime: 5 },
+      { title: 'B', studyTime: 3 },
+    ]);
+  });
+});
+
+it('keeps a practice for others, who see whose it is', async () => {
+  const params = { upId: 900, tbuId: 1, practiceIdx: 0, practice: [], sourceTab: 'study' as const };
+  await expect(saveSharedPracticeData(params)).resolves.toBe(true);
+  const [kept] = posted();
+  mockGet.mockResolvedValue(kept);
+  await expect(getSharedPracticeData('42')).resolves.toEqual({
+    ...params,
+    sourceTab: 'other',
+    t_userId: 42,
+    t_accountId: 7,
+  });
+  mockGet.mockResolvedValue(null);
+  await expect(getSharedPracticeData('42')).resolves.toBeUndefined();
+  mockStudent.id = null;
+  await expect(saveSharedPracticeData(params)).resolves.toBe(false);
+});

@@ -18,7 +18,7 @@ export const pageImports: Record<string, LoadPage> = {
   '/game/group': soon,
   '/game/pull': soon,
   '/game/info': soon,
-  '/studyPlan': soon,
+  '/studyPlan': async () => (await import('@/study/editor/StudyPlanPage')).StudyPlanPage,
   '/wordPlan/1': async () => (await import('@/study/wordPlan')).WordPlanStep1,
   '/wordPlan/2': async () => (await import('@/study/wordPlan')).WordPlanStep2,
   '/wordPlan/3': async () => (await import('@/study/wordPlan')).WordPlanStep3,
@@ -59,7 +59,7 @@ export const pageImports: Record<string, LoadPage> = {
 /** The sign-in page and the tabs. */
 export const login = lazyPage(async () => (await import('@/net/login/LoginScreen')).LoginScreen);
 export const study = lazyPage(async () => (await import('@/study/StudyPage')).StudyPage);
-export const word = lazyPage(soon);
+export const word = lazyPage(async () => (await import('@/study/word/WordPage')).WordPage);
 export const discover = lazyPage(async () => (await import('@/study/discover/DiscoverPage')).DiscoverPage);
 export const game = lazyPage(soon);
 export const mine = lazyPage(async () => (await import('@/account/MinePage')).MinePage);

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text } from 'react-native';
+import { getCurrentStudent } from '@/account/students';
+import type { PageProps } from '@/base/routeParams';
+import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
+import { system } from '@/platform/system';
+import { InputSelect } from '@/ui/InputSelect';
+import { OptionGroup } from '@/ui/OptionGroup';
+import { FooterButton, SetupPage } from '@/ui/page';
+import { RetryNotice } from '@/ui/RetryNotice';
+import { setingStyles } from '@/ui/setingStyles';
+import { StyleSheet, s } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
+import { BookChoice, bookCatalogue } from '../books';
+import { planRequests } from '../plans';
+import { BookSeting } from './BookSeting';
+import { readTask } from './editorTask';
+import { missingFrom, PlanEditor } from './PlanEditor';
+
+/** The page "/studyPlan": makes a textbook plan, or changes one. */
+export function StudyPlanPage({ route }: PageProps) {
+  const [editor] = useState(
+    () =>
+      new PlanEditor(readTask(route.params), {
+        catalogue: bookCatalogue,
+        requests: planRequests,
+        student: getCurrentStudent,
+      }),
+  );
+  const [choice] = useState(() => new BookChoice(bookCatalogue, '课本'));
+  const { plan, units, failed } = useStore(editor);
+  const missing = missingFrom(plan);
+  const { adding, start } = editor.task;
+  // A new plan begins with its book.
+  const [choosing, setChoosing] = useState(adding && !start);
+  const { busy, run } = useBusy();
+
+  useEffect(() => void editor.load(), [editor]);
+  const openChoice = useEffectEvent(() => void choice.open(plan, '推荐'));
+  useEffect(() => {
+    if (choosing) openChoice();
+  }, [choosing]);
+
+  async function write(job: () => Promise<boolean>) {
+    if (await job()) router.switchTab('/study');
+    else toast.show({ text: '保存失败，请稍后重试', duration: 2000, showIndicator: false });
+  }
+  function save() {
+    if (missing) toast.show({ text: missing, duration: 2000, showIndicator: false });
+    else void run(() => write(editor.save));
+  }
+  function archive() {
+    system.alert('提示', '归档隐藏当前学习计划', [
+      { text: '取消', style: 'cancel' },
+      { text: '确认', onPress: () => void run(() => write(editor.archive)) },
+    ]);
+  }
+
+  return (
+    <SetupPage
+      title="课文学习"
+      footer={
+        <>
+          {!adding && (
+            <FooterButton type="secondary" disabled={busy} onPress={archive}>
+              归档隐藏
+            </FooterButton>
+          )}
+          <FooterButton loading={busy} onPress={save} style={adding && missing && styles.unready}>
+            {adding ? '添加学习计划' : '保存'}
+          </FooterButton>
+        </>
+      }
+    >
+      <InputSelect
+        label="学习内容"
+        value={plan.tbTitle}
+        placeholder="选择教材"
+        onPress={() => setChoosing(true)}
+      />
+      <Text style={[setingStyles.groupTitleAfter, styles.note]}>
+        听、说、读、写全方位训练，高效提升学习成果
+      </Text>
+      {failed && <RetryNotice onRetry={editor.loadUnits} />}
+      <OptionGroup
+        title="目录"
+        data={units.map(({ tbuId, title }) => ({ value: tbuId, label: title }))}
+        value={plan.tbuId}
+        onChange={editor.chooseUnit}
+      />
+      <BookSeting
+        choice={choice}
+        show={choosing}
+        onClose={() => setChoosing(false)}
+        onBook={(book) => void editor.chooseBook(book)}
+      />
+    </SetupPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginVertical: s(8) },
+  unready: { opacity: 0.5 },
+});

@@ -1,0 +1,23 @@
+import { readParams } from '@/base/routeParams';
+import type { EditedPlan, EditorTask } from './PlanEditor';
+
+/** What the page's parameters ask for. */
+export function readTask(params: unknown): EditorTask {
+  const { actionType, studyPlanIndex, studyPlanRoute } = readParams(params, {
+    actionType: 'text',
+    studyPlanIndex: 'number',
+    studyPlanRoute: 'text',
+  });
+  return { adding: actionType === 'add', index: studyPlanIndex, start: readPlan(studyPlanRoute) };
+}
+
+/** JSON text, which links encode; one that can't be read is an empty plan. */
+function readPlan(text?: string): EditedPlan | undefined {
+  if (!text) return undefined;
+  try {
+    const plan = JSON.parse(text.startsWith('{') ? text : decodeURIComponent(text));
+    return typeof plan === 'object' && plan ? plan : {};
+  } catch {
+    return {};
+  }
+}

@@ -3,7 +3,7 @@ import { Animated, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
-import type { Failure } from './attempt';
+import type { AttemptView, Failure } from './attempt';
 
 const DOTS = [0, 1, 2];
 /** Milliseconds between two dots, of brightening, and of fading. */
@@ -16,12 +16,34 @@ const HINTS: Partial<Record<Failure, string>> = {
 };
 
 /** Stands under a recorded answer while its score is awaited, and says why none came. */
-export function EvaluateLoading({ failure }: { failure?: Failure }) {
+export function EvaluateLoading({
+  phase,
+  failure,
+}: Pick<AttemptView<unknown, unknown>, 'phase' | 'failure'>) {
+  if (failure) {
+    return (
+      <View role="alert" style={styles.box}>
+        <IconFont name="audio-fill" size={ms(28)} color={Colors.light.tint} />
+        <Text style={styles.text}>{HINTS[failure] ?? '没听清，请大声一点'}</Text>
+      </View>
+    );
+  }
+  return phase === 'waiting' || phase === 'grading' ? <Waiting /> : null;
+}
+
+function Waiting() {
+  // Most scores come so soon that the dots would only flicker.
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const appearing = Animated.timing(opacity, { toValue: 1, delay: 400, duration: 200, useNativeDriver });
+    appearing.start();
+    return () => appearing.stop();
+  }, [opacity]);
   return (
-    <View role={failure ? 'alert' : 'status'} style={styles.box}>
-      {failure ? <IconFont name="audio-fill" size={ms(28)} color={Colors.light.tint} /> : <Dots />}
-      <Text style={styles.text}>{failure ? (HINTS[failure] ?? '没听清，请大声一点') : '识别中'}</Text>
-    </View>
+    <Animated.View role="status" style={[styles.box, { opacity }]}>
+      <Dots />
+      <Text style={styles.text}>识别中</Text>
+    </Animated.View>
   );
 }
 

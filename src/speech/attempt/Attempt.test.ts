@@ -31,10 +31,10 @@ function scripted(changes: Partial<Plan> = {}) {
   const plan: Plan = { task: apple, seconds: 5, grade, onGraded, ...changes };
   const socket = () => speech.sockets.at(-1)!;
   const stages: Record<Stage, () => void> = {
-    start: () => void attempt.start(plan),
+    start: () => attempt.start(plan),
     connect: () => socket()?.accept(),
     speak: () => speech.device.hear(frame),
-    stop: () => void attempt.stop(),
+    stop: () => attempt.stop(),
     answer: () => socket()?.say(final),
   };
   async function go(...road: readonly Stage[]) {
@@ -94,7 +94,7 @@ describe('whoever ends it leaves no microphone and no connection open', () => {
     const { steps, attempt, go, isSilent, onGraded } = scripted();
     if (hold) steps.hold(hold);
     await go(...road);
-    void attempt[way]();
+    attempt[way]();
     await settled();
     expect(isSilent()).toBe(true);
 
@@ -138,6 +138,17 @@ describe('what goes wrong ends it, with everything closed', () => {
       fault: () => jest.advanceTimersByTime(8000),
     },
     {
+      name: 'an error of the service while the microphone opens',
+      failure: 'broken',
+      road: ['start'],
+      fault: ({ steps, socket }) => {
+        steps.hold('microphone');
+        socket().accept();
+        socket().say({ code: 4002, message: 'the signature does not match' });
+        setTimeout(steps.release, 0, 'microphone');
+      },
+    },
+    {
       name: 'an error of the service while the pupil speaks',
       failure: 'broken',
       road: spoken,
@@ -171,7 +182,7 @@ describe('what goes wrong ends it, with everything closed', () => {
     const all = scripted();
     await all.go(...road);
     fault(all);
-    if (!road.length) void all.attempt.start(all.plan);
+    if (!road.length) all.attempt.start(all.plan);
     await settled();
     expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure });
     expect(all.isSilent()).toBe(true);
@@ -248,7 +259,7 @@ describe('one attempt after another', () => {
       await settled();
       expect(all.attempt.current().phase).toBe(phase);
     }
-    all.attempt.forgive();
+    all.attempt.show();
     all.pupil.allowsMicrophone = false;
     await all.go('start');
     expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure: 'refused' });
@@ -276,7 +287,7 @@ it('grades what was heard once more, after the grading has failed', async () => 
   const all = scripted({ grade, cups: [60, 90] });
   await all.go(...ROAD);
   expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure: 'broken', heard: final.result });
-  void all.attempt.again();
+  all.attempt.again();
   await settled();
   expect(all.attempt.current()).toMatchObject({ phase: 'graded', cups: 2 });
 });

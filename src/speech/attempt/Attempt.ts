@@ -18,8 +18,14 @@ export interface AttemptView<Heard, Grade> {
   cups: 0 | 1 | 2;
 }
 
-export interface AttemptParts<Task, Heard> {
+export type SavedAnswer<Heard, Grade> = Partial<
+  Pick<AttemptView<Heard, Grade>, 'recording' | 'heard' | 'grade'>
+>;
+
+export interface AttemptParts<Task, Heard, Grade> {
   engine: SpeechEngine<Task, Heard>;
+  /** What was saved for the element on screen. */
+  saved?: SavedAnswer<Heard, Grade>;
   /** Stops the screen's sound: the microphone would hear it. */
   silence?(): void;
   /** Runs while the microphone is open. */
@@ -28,6 +34,12 @@ export interface AttemptParts<Task, Heard> {
 
 const LATE = 'Nothing came in time';
 const NOTHING = { failure: undefined, recording: '', heard: undefined, grade: undefined, cups: 0 } as const;
+
+const shown = <Heard, Grade>(saved?: SavedAnswer<Heard, Grade>) => ({
+  ...NOTHING,
+  ...saved,
+  phase: saved?.grade ? ('graded' as const) : ('idle' as const),
+});
 
 /**
  * Takes a pupil from "start" to "graded" or "failed". Whoever stops, cancels or leaves, however far it has come,
@@ -42,24 +54,26 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
   private startedAt = 0;
   private failures = 0;
 
-  constructor(private parts: AttemptParts<Task, Heard>) {
-    super({ phase: 'idle', seconds: 0, ...NOTHING });
+  constructor(private parts: AttemptParts<Task, Heard, Grade>) {
+    super({ seconds: 0, ...shown(parts.saved) });
   }
 
   /** Connects ahead for a recording that is likely to follow within seconds. */
   prepare = (task: Task) => this.parts.engine.prepare?.(task);
 
   /** Begins anew, whatever ran before. While a start is under way, another one changes nothing. */
-  start = async (plan: AttemptPlan<Task, Heard, Grade>) => {
+  start = (plan: AttemptPlan<Task, Heard, Grade>) => {
     if (this.current().phase === 'starting') return;
     const signal = this.renew();
     this.plan = plan;
     this.take = undefined;
     this.parts.silence?.();
     this.change({ phase: 'starting', seconds: plan.seconds, ...NOTHING });
-    await this.follow(signal, async () => {
+    this.follow(signal, async () => {
+      let isBroken = false;
       const onBreak = () => {
-        if (!signal.aborted) void this.stop();
+        isBroken = true;
+        if (!signal.aborted && this.take) this.stop();
       };
       const take = await this.parts.engine.record(plan.task, { signal, onBreak });
       if (signal.aborted) return;
@@ -71,11 +85,13 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
       this.startedAt = Date.now();
       this.timer = setTimeout(this.stop, plan.seconds * 1000);
       this.change({ phase: 'recording' });
+      // The service may have given up while the microphone still opened.
+      if (isBroken) this.stop();
     });
   };
 
   /** Ends the recording and has it graded. A start that is still under way is given up. */
-  stop = async () => {
+  stop = () => {
     const { take, plan } = this;
     if (this.current().phase === 'starting') this.cancel();
     if (this.current().phase !== 'recording' || !take || !plan) return;
@@ -83,7 +99,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     clearTimeout(this.timer);
     const isShort = Date.now() - this.startedAt < (plan.shortest ?? 0) * 1000;
     this.change({ phase: 'waiting' });
-    await this.follow(signal, async () => {
+    this.follow(signal, async () => {
       const recording = await take.stop();
       if (signal.aborted) return;
       this.change({ recording });
@@ -93,27 +109,23 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
   };
 
   /** Once more for the same recording, when it could not be heard or graded. */
-  again = async () => {
+  again = () => {
     const { take, plan } = this;
     if (this.current().phase !== 'failed' || !take || !plan) return;
     const signal = this.renew();
     this.change({ phase: 'waiting', failure: undefined });
-    await this.follow(signal, () => this.judge(plan, take, signal));
+    this.follow(signal, () => this.judge(plan, take, signal));
   };
 
   /** Drops the attempt and all that it has shown. */
   cancel = () => this.show();
 
-  /** Shows the answer that was saved for an element, or none. */
-  show = (saved: Partial<Pick<AttemptView<Heard, Grade>, 'recording' | 'heard' | 'grade'>> = {}) => {
+  /** For another element: what was saved for it, or nothing. */
+  show = (saved?: SavedAnswer<Heard, Grade>) => {
     this.renew();
     this.take = undefined;
-    this.change({ ...NOTHING, ...saved, phase: saved.grade ? 'graded' : 'idle' });
-  };
-
-  /** The next element starts without the failures of this one. */
-  forgive = () => {
     this.failures = 0;
+    this.change(shown(saved));
   };
 
   /** The screen is covered or closes: drops what is unfinished, and keeps what is graded. */
@@ -144,16 +156,14 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
   }
 
   /** Runs a step; its failure counts unless the attempt is over already. */
-  private async follow(signal: AbortSignal, step: () => Promise<void>) {
-    try {
-      await step();
-    } catch (error) {
+  private follow(signal: AbortSignal, step: () => Promise<void>) {
+    step().catch((error) => {
       if (signal.aborted) return;
       const { message } = error as Error;
       console.warn('评测错误:', message);
       if (error instanceof MicrophoneRefused) this.fail('refused');
       else this.fail(message === LATE ? 'late' : 'broken');
-    }
+    });
   }
 
   private fail(failure: Failure) {
@@ -163,7 +173,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.change({ phase: 'failed', failure });
     // Asking for the microphone over and over would only annoy.
     const pause = failure === 'refused' ? undefined : plan?.restart?.(this.failures);
-    if (plan && pause !== undefined) this.timer = setTimeout(() => void this.start(plan), pause);
+    if (plan && pause !== undefined) this.timer = setTimeout(() => this.start(plan), pause);
     plan?.onFailed?.(failure);
   }
 

@@ -7,34 +7,34 @@ import { useLeaving } from '../useLeaving';
 import { Attempt, type AttemptParts } from './Attempt';
 import type { AttemptPlan, Scored } from './plan';
 
-type Options = Omit<AttemptParts<never, never>, 'engine'>;
+type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine'>;
 
 /** The screen's one attempt at a time; it ends when another page covers the screen. The options are read once. */
 function useAttempt<Task, Heard, Grade extends Scored>(
   createEngine: () => SpeechEngine<Task, Heard>,
-  options: Options = {},
+  options: Options<Heard, Grade> = {},
 ) {
   const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...options, engine: createEngine() }));
   useLeaving(attempt.leave);
   const view = useStore(attempt);
   const { phase, seconds } = view;
-  const { prepare, start, stop, again, cancel, show, forgive } = attempt;
+  const { prepare, start, stop, again, cancel, show } = attempt;
   const bar = {
     show: phase === 'starting' || phase === 'recording',
     isRunning: phase === 'recording',
     countdown: seconds,
-    onClick: () => void stop(),
+    onClick: stop,
     onCancel: cancel,
   };
-  return { ...view, prepare, start, stop, again, cancel, show, forgive, bar };
+  return { ...view, prepare, start, stop, again, cancel, show, bar };
 }
 
 /** For texts to read aloud: scored while the pupil reads. */
-export const useReading = <Grade extends Scored>(options?: Options) =>
+export const useReading = <Grade extends Scored>(options?: Options<PronunciationResult, Grade>) =>
   useAttempt<ScoringTask, PronunciationResult, Grade>(createScoring, options);
 
 /** For answers in the pupil's own words: recorded, then written down. */
-export function useAnswer<Grade extends Scored>(options?: Options) {
+export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>) {
   const { start, ...answer } = useAttempt<undefined, string, Grade>(createAnswering, options);
   return {
     ...answer,

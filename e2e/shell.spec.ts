@@ -35,10 +35,19 @@ test('links open pages and tabs, and a practice never takes the place of another
   await back(page);
   await expect(tab(page, '发现')).toBeVisible();
 
-  const practice = (upId: number) => `/practice?params=${encodeURIComponent(JSON.stringify({ upId }))}`;
-  await follow(page, practice(1));
-  await follow(page, practice(2));
-  await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
+  const practice = (contentSize: number) => {
+    const subs = [{ contentid: 20010101, action: 'study', contentSize, elementIdx: -1 }];
+    const params = { upId: 4, tbuId: 200101, practiceIdx: 0, practice: [{ title: '单词学习', subs }] };
+    return `/practice?params=${encodeURIComponent(JSON.stringify(params))}`;
+  };
+  await follow(page, practice(8));
+  await follow(page, practice(4));
+  await page.goBack();
+  await expect(tab(page, '发现')).toBeHidden();
+  await page.goBack();
+  await expect(tab(page, '发现')).toBeVisible();
+
+  await follow(page, '/account');
   await follow(page, '/game/index?giveId=12');
   await expect(tab(page, '宠物')).toHaveAttribute('aria-selected', 'true');
   await follow(page, '/nowhere');

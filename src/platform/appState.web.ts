@@ -1,4 +1,5 @@
 import type { AppPhase, AppState } from './appState.types';
+import { INSIDE } from './browserHistory';
 
 const opened = new URL(window.location.href);
 for (const name of ['platform', 'model']) opened.searchParams.delete(name);
@@ -16,7 +17,7 @@ export const appState: AppState = {
     function deliver() {
       const { hash, pathname, search, origin } = window.location;
       if (!hash.startsWith('#/')) return;
-      window.history.replaceState(window.history.state, '', pathname + search);
+      window.history.replaceState(INSIDE, '', pathname + search);
       listener(origin + hash.slice(1));
     }
     window.addEventListener('hashchange', deliver);

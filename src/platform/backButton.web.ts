@@ -1,4 +1,5 @@
 import type { BackButton } from './backButton.types';
+import { INSIDE, OUTSIDE } from './browserHistory';
 
 /** Windows close with Escape; true when one is open, whether it may be left or not. */
 function leaveWindow(): boolean {
@@ -15,8 +16,8 @@ function leaveWindow(): boolean {
 /** The browser's own "back" acts like a phone's: it finds an entry of history that lies before the app's pages. */
 export const backButton: BackButton = {
   handle(goBack) {
-    const keep = () => window.history.pushState({ inApp: true }, '');
-    window.history.replaceState({ inApp: false }, '');
+    const keep = () => window.history.pushState(INSIDE, '');
+    window.history.replaceState(OUTSIDE, '');
     keep();
     function pressed({ state }: PopStateEvent) {
       // Entries without a state of ours are links, on their way in.

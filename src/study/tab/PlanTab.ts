@@ -96,6 +96,10 @@ export class PlanTab extends Store<PlanTabState> {
   addPlan = (plan: PlanChange): Promise<PlanItem | undefined> =>
     this.change(() => this.parts.requests.addStudentStudy(plan));
 
+  /** Moves a plan to another place in its book. */
+  movePlan = (position: PlanChange): Promise<PlanItem | undefined> =>
+    this.change(() => this.parts.requests.updateStudentStudy(position));
+
   /** Hides a plan and keeps its records. */
   archivePlan = async ({ tbId, lastStudyTbuId, lastStudyLessonId }: PlanItem): Promise<void> => {
     const archived = {

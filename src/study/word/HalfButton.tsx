@@ -1,0 +1,32 @@
+import { ThemedButton } from '@/ui/ThemedButton';
+import { StyleSheet, s } from '@/ui/theme';
+import type { UnitLesson } from '../plans/records';
+import { HALVES, isLocked, type TodayWords } from './TodayWords';
+
+interface HalfButtonProps {
+  half: number;
+  lesson?: UnitLesson;
+  progress?: number;
+  opening: boolean;
+  today: TodayWords;
+}
+
+/** Opens a half's words: locked until the half before is done, and again once it is done itself. */
+export function HalfButton({ half, lesson, progress = 0, opening, today }: HalfButtonProps) {
+  const locked = isLocked(lesson, half);
+  return (
+    <ThemedButton
+      icon={locked ? 'mima' : progress >= 100 ? 'shuaxin' : undefined}
+      disabled={locked}
+      loading={opening}
+      gradientBackground={half === 1 ? ['#79A5FF', '#4A77FF'] : undefined}
+      onPress={() => void today.press(half)}
+      onPressDisable={locked ? today.showLocked : undefined}
+      style={styles.button}
+    >
+      {HALVES[half]?.title}
+    </ThemedButton>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: '100%', maxWidth: s(180) } });

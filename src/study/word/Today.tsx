@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { PlanItem } from '../plans/records';
+import type { PlanTab } from '../tab';
+import { HalfButton } from './HalfButton';
+import { TodayHead } from './TodayHead';
+import { HALVES, type TodayState, type TodayWords } from './TodayWords';
+
+interface TodayProps extends TodayState {
+  tab: PlanTab;
+  plan: PlanItem;
+  today: TodayWords;
+}
+
+/** Today's new words and today's review. */
+export function Today({ tab, plan, today, lesson, opening }: TodayProps) {
+  const halves = plan.lesson?.practice ?? [];
+  // Without a place in the book there is nothing to begin with.
+  const started = !!plan.lastReviewTbuIdx;
+  return (
+    <View style={styles.today}>
+      {lesson && <TodayHead tab={tab} plan={plan} lesson={lesson} />}
+      <View style={styles.halves}>
+        {halves.map(({ finishedWordNum = 0, totalWordNum = 0, progress }, half) => (
+          <View key={half} style={styles.half}>
+            {started && <Text style={styles.label}>{HALVES[half]?.label}</Text>}
+            <Text style={styles.total}>
+              <Text style={styles.finished}>{finishedWordNum}</Text> / {totalWordNum}
+            </Text>
+            {started && (
+              <HalfButton
+                half={half}
+                lesson={lesson}
+                progress={lesson?.practice[half]?.progress ?? progress}
+                opening={opening === half}
+                today={today}
+              />
+            )}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  today: {
+    gap: s(12),
+    marginTop: s(16),
+    paddingTop: s(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: hexAlpha(Colors.light.text, 0.15),
+  },
+  halves: { flexDirection: 'row', gap: s(16) },
+  half: { flex: 1, alignItems: 'center', gap: s(4) },
+  label: { fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.6) },
+  total: {
+    marginBottom: s(8),
+    fontSize: ms(15),
+    lineHeight: ms(40),
+    color: hexAlpha(Colors.light.text, 0.5),
+  },
+  finished: { fontSize: ms(32), fontWeight: '700', color: Colors.light.text },
+});

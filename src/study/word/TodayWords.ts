@@ -1,0 +1,139 @@
+import { judgeLock } from '@/base/lists';
+import type { RouteParams } from '@/base/router';
+import { Store } from '@/base/Store';
+import type { PlanRequests } from '../plans/PlanRequests';
+import type { PlanItem, UnitLesson } from '../plans/records';
+import { fromItsStart, planEncodesOf } from '../plans/tasks';
+
+/** Today's new words, and the review of earlier ones. */
+export const HALVES = [
+  { label: '已新学', title: '学习' },
+  { label: '已复习', title: '复习' },
+] as const;
+
+export interface TodayState {
+  /** Today's lesson, once it has been answered. */
+  lesson?: UnitLesson;
+  /** The half whose button was pressed, while its lesson is loaded. */
+  opening?: number;
+  /** A dialog: the half is locked, can't be opened, or is finished. */
+  asks?: 'locked' | 'failed' | 'restudy';
+  /** The half that the restudy dialog speaks of; it outlasts the dialog's closing. */
+  half: number;
+}
+
+interface TodayParts {
+  requests: Pick<PlanRequests, 'unitProgress' | 'restudyAction'>;
+  /** The back end has changed the plan: the tab loads its plans, and this lesson with them. */
+  reloadPlans(): unknown;
+  navigate(path: string, params: RouteParams): void;
+}
+
+/** Whether a half has to wait for the one before it. */
+export const isLocked = (lesson: UnitLesson | undefined, half: number): boolean =>
+  !!lesson?.block && !lesson.practice[half]?.progress && judgeLock(lesson.practice, half);
+
+/**
+ * Today's lesson of the current word plan. A press works on a freshly loaded one. What comes back after the tab was
+ * left, or after another plan or unit became the current one, changes nothing.
+ */
+export class TodayWords extends Store<TodayState> {
+  private plan?: PlanItem;
+  private scope = 0;
+
+  constructor(private parts: TodayParts) {
+    super({ half: 0 });
+  }
+
+  /** With every list of plans that the tab gets. */
+  setPlan = async (plan: PlanItem): Promise<void> => {
+    const { plan: before } = this;
+    const same =
+      plan.tbId === before?.tbId &&
+      plan.lastStudyTbuId === before.lastStudyTbuId &&
+      plan.lastStudyLessonId === before.lastStudyLessonId;
+    this.plan = plan;
+    if (!same) {
+      this.hide();
+      this.update({ lesson: undefined });
+    }
+    if (!plan.lastReviewTbuIdx) return;
+    // Until then the card shows the plan's own figures.
+    await this.load().catch((error) => console.warn("Today's words could not be read", error));
+  };
+
+  hide = (): void => {
+    this.scope += 1;
+    this.update({ opening: undefined, asks: undefined });
+  };
+
+  /** An action for later: it does nothing once the tab was left or the plan has changed. */
+  whileHere = (action: () => unknown) => {
+    const { scope } = this;
+    return () => {
+      if (scope === this.scope) void action();
+    };
+  };
+
+  press = (half: number): Promise<void> =>
+    this.withFreshLesson(half, (lesson) => {
+      if (isLocked(lesson, half)) this.showLocked();
+      else if ((lesson.practice[half]?.progress ?? 0) < 100) this.practise(lesson, half, false);
+      else this.update({ asks: 'restudy', half });
+    });
+
+  showLocked = (): void => this.update({ asks: 'locked' });
+
+  closeDialog = (): void => this.update({ asks: undefined });
+
+  viewRecords = (): Promise<void> => {
+    const { half } = this.current();
+    return this.withFreshLesson(half, (lesson) => this.practise(fromItsStart(lesson, half), half, true));
+  };
+
+  /** Drops the half's records. The pupil sees it anew, and starts it with the next press. */
+  restudy = (): Promise<void> => {
+    const { half } = this.current();
+    return this.withFreshLesson(half, async (lesson) => {
+      const { scope } = this;
+      const planEncodes = planEncodesOf(lesson, half);
+      const dropped = await this.parts.requests.restudyAction({ upId: lesson.upId, planEncodes });
+      if (dropped !== null && scope === this.scope) this.parts.reloadPlans();
+    });
+  };
+
+  private async withFreshLesson(half: number, action: (lesson: UnitLesson) => unknown): Promise<void> {
+    if (this.current().opening !== undefined) return;
+    const { scope } = this;
+    this.update({ opening: half });
+    try {
+      const lesson = await this.load();
+      if (scope !== this.scope) return;
+      if (lesson?.practice[half]) await action(lesson);
+      else this.update({ asks: 'failed' });
+    } catch {
+      if (scope === this.scope) this.update({ asks: 'failed' });
+    } finally {
+      if (scope === this.scope) this.update({ opening: undefined });
+    }
+  }
+
+  private async load(): Promise<UnitLesson | undefined> {
+    const { plan, scope } = this;
+    if (!plan?.lastStudyTbuId) return undefined;
+    const progress = await this.parts.requests.unitProgress(plan.lastStudyTbuId);
+    if (scope !== this.scope || !progress) return undefined;
+    const lesson = progress.groups?.find(({ practiceIdx }) => practiceIdx === plan.lastStudyLessonId);
+    this.update({ lesson });
+    return lesson;
+  }
+
+  private practise(lesson: UnitLesson, half: number, viewRecords: boolean) {
+    const visit = { curLessonIndex: half, viewRecords, sourceTab: 'word', entry: 'study', backTab: '/word' };
+    this.parts.navigate('/practice', { params: { ...lesson, ...visit } });
+  }
+
+  private update(changes: Partial<TodayState>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

@@ -1,0 +1,59 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Animated, ScrollView } from 'react-native';
+import { useStore } from '@/base/Store';
+import { globalStyles } from '@/ui/page';
+import { StyleSheet, s } from '@/ui/theme';
+import type { PlanItem } from '../plans/records';
+import { type CupState, PlanDrawer, type PlanTab, TabHeaderPlan } from '../tab';
+import { Book } from './Book';
+
+interface WordTabMainProps {
+  tab: PlanTab;
+  plan: PlanItem;
+  cups: CupState;
+  /** The tab is on screen. */
+  focused: boolean;
+}
+
+/** The current word book under the tab's header, with the drawer of all word books. */
+export function WordTabMain({ tab, plan, cups, focused }: WordTabMainProps) {
+  const [drawer, setDrawer] = useState(false);
+  if (drawer && !focused) setDrawer(false);
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { version } = useStore(tab);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list of plans shows the card from its top
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: true }), [version]);
+  return (
+    <PlanDrawer tab={tab} open={drawer} onClose={() => setDrawer(false)}>
+      <TabHeaderPlan
+        {...cups}
+        leftText="切换"
+        photoRoute="/photobook"
+        scrollY={scrollY}
+        onPlans={() => setDrawer(true)}
+      />
+      <ScrollView
+        ref={list}
+        style={globalStyles.scroll}
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
+      >
+        <Book tab={tab} plan={plan} />
+      </ScrollView>
+    </PlanDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    gap: s(16),
+    width: '100%',
+    maxWidth: s(560),
+    alignSelf: 'center',
+    paddingHorizontal: s(16),
+    paddingTop: s(8),
+    paddingBottom: s(24),
+  },
+});

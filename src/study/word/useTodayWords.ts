@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
+import { planRequests } from '../plans';
+import type { PlanItem } from '../plans/records';
+import { type PlanTab, useVisits } from '../tab';
+import { TodayWords } from './TodayWords';
+
+export function useTodayWords(tab: PlanTab, plan: PlanItem) {
+  const [today] = useState(
+    () =>
+      new TodayWords({
+        requests: planRequests,
+        reloadPlans: tab.getPlanData,
+        navigate: router.navigate,
+      }),
+  );
+  useVisits(today);
+  useEffect(() => void today.setPlan(plan), [today, plan]);
+  return { today, ...useStore(today) };
+}

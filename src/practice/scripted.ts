@@ -1,3 +1,4 @@
+import { deferred } from '@/base/deferred';
 import type { PracticeLesson, PracticeParams } from '@/base/records';
 import type { AlertButton } from '@/platform/system.types';
 import { Practice } from './Practice';
@@ -82,11 +83,8 @@ export const settled = () => new Promise<void>((resolve) => setImmediate(resolve
 
 /** A reply that comes when the test says so. */
 export function heldReply() {
-  let release: (value?: unknown) => void = () => {};
-  const reply = new Promise<unknown>((resolve) => {
-    release = resolve;
-  });
-  return { reply: () => reply, release };
+  const { promise, resolve } = deferred<unknown>();
+  return { reply: () => promise, release: (value?: unknown) => resolve(value) };
 }
 
 /** A lesson from actions written as "name:size" or "name:size:lastFinished". */

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { apiClient } from '@/net/apiClient';
+import { IconFont } from '@/ui/IconFont';
+import { RadioButton } from '@/ui/RadioButton';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { ms, StyleSheet, s } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { UnionModal } from '@/ui/UnionModal';
+import { useBusy } from '@/ui/useBusy';
+
+/** The element whose content is wrong. */
+export interface ReportedElement {
+  elementIdx: number;
+  tbuId?: number;
+  tbcId: number | string;
+}
+
+export interface FeedbackErrorProps {
+  show: boolean;
+  data?: ReportedElement;
+  onClose(): void;
+}
+
+const faults = [
+  { value: 2, label: '内容有语法或拼写错误' },
+  { value: 3, label: '音频有缺失或错误' },
+  { value: 4, label: '中英文解释有错误' },
+  { value: 5, label: '答案或批改有错误' },
+];
+
+/** The sheet on which a pupil reports a fault in the content. The choice stays as long as the sheet is mounted. */
+export function FeedbackError({ show, data, onClose }: FeedbackErrorProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [type, setType] = useState<number>();
+  const { busy, run } = useBusy();
+
+  const send = () =>
+    run(async () => {
+      const reply = await apiClient.post('api/fix/element', { ...data, type }).catch(() => null);
+      if (reply === null) return;
+      toast.show({ text: '反馈成功', duration: 1500, showIndicator: false });
+      onClose();
+    });
+
+  const isOff = type === undefined || busy;
+  return (
+    <UnionModal
+      visible={show}
+      onClose={onClose}
+      header={<SheetHeader onClose={onClose} />}
+      footer={
+        <ThemedButton
+          disabled={isOff}
+          onPress={() => void send()}
+          gradientBackground={[isOff ? '#ccc' : '#16D0AE']}
+          style={[styles.send, { marginBottom: Math.max(bottom, s(20)) }]}
+          textStyle={styles.sendText}
+        >
+          {busy ? '提交中' : '提交反馈'}
+        </ThemedButton>
+      }
+    >
+      <View style={styles.body}>
+        <RadioButton data={faults} value={type} onChange={setType} />
+      </View>
+    </UnionModal>
+  );
+}
+
+function SheetHeader({ onClose }: Pick<FeedbackErrorProps, 'onClose'>) {
+  return (
+    <View style={styles.header}>
+      <IconFont name="feedback" size={ms(20)} color="#333" />
+      <Text role="heading" style={styles.title}>
+        选择你遇到问题
+      </Text>
+      <Pressable role="button" aria-label="关闭" hitSlop={s(12)} onPress={onClose} style={styles.close}>
+        <IconFont name="cha" size={ms(16)} color="#fff" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: s(8), padding: s(20) },
+  title: { flex: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#333' },
+  close: {
+    width: ms(24),
+    height: ms(24),
+    borderRadius: ms(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#C8C9CC',
+  },
+  body: { paddingHorizontal: s(20), paddingBottom: s(20) },
+  send: { width: undefined, maxWidth: '100%', height: s(44), marginHorizontal: s(20) },
+  sendText: { fontSize: ms(16), fontWeight: '500' },
+});

@@ -1,0 +1,153 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { isTablet } from '@/base/device';
+import { linearGradient } from '@/ui/gradient';
+import { IconFont } from '@/ui/IconFont';
+import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { Practice } from '../Practice';
+
+export interface ResultBarProps {
+  /** The verdict. */
+  state?: string;
+  myPractice: Practice;
+  /** Asks the AI teacher about the question. */
+  clickAi?(): void;
+  /** "mini" for the side panel of a tablet. */
+  size?: 'mini';
+}
+
+/** The styles of the question that an activity hands to the AI teacher. */
+export const explainQuestionStyles = StyleSheet.create({
+  cardTitleText: { fontSize: ms(isTablet ? 20 : 16), fontWeight: '600', color: '#000' },
+  bodyText: { fontSize: ms(isTablet ? 20 : 16), lineHeight: ms(isTablet ? 28 : 22), color: '#000' },
+});
+
+export const green = { text: '#3BC97C', gradient: ['#16D0AE', '#3BC97C'], icon: '#16D0AE' };
+export const amber = { text: '#11181C', gradient: ['#FABF2B', '#FD9700'], icon: '#FABF2B' };
+export const red = { text: '#FF8684', gradient: ['#F15887', '#FE9B86'], icon: '#FF8684' };
+
+export const isRight = (state?: string) => state !== 'error';
+
+/** A bar that covers the bottom of its activity, in the colour of the verdict. */
+export function VerdictBar({ state, mini, style, children }: VerdictBarProps) {
+  const color = isRight(state) ? green.text : red.text;
+  return (
+    <View role="status" style={[styles.bar, mini && styles.miniBar, style]}>
+      <Tint color={color} />
+      {children}
+    </View>
+  );
+}
+
+interface VerdictBarProps {
+  state?: string;
+  mini: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A line along the top and a breath of colour under the content. */
+export function Tint({ color, line = color }: { color?: string; line?: string }) {
+  return (
+    <View
+      style={[styles.tint, { borderTopColor: line }, !!color && { backgroundColor: hexAlpha(color, 0.08) }]}
+    />
+  );
+}
+
+export function VerdictTitle({ state, mini, onReport }: { state?: string; mini: boolean; onReport(): void }) {
+  const right = isRight(state);
+  const { text, gradient } = right ? green : red;
+  return (
+    <View style={[styles.titleRow, mini && styles.miniTitleRow]}>
+      <View style={[styles.mark, { backgroundImage: linearGradient(gradient) }]}>
+        <IconFont name={right ? 'duihao' : 'cha'} size={ms(12)} color="#fff" />
+      </View>
+      <Text role="heading" style={[styles.title, mini && styles.miniTitle, { color: text }]}>
+        {right ? '答对了，真棒' : '真可惜，答错了'}
+      </Text>
+      <Pressable role="button" hitSlop={s(12)} onPress={onReport}>
+        <Text style={[styles.report, mini && styles.miniReport]}>反馈</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  label: string;
+  look: 'teacher' | 'next' | 'plain';
+  mini: boolean;
+  width: number;
+  miniWidth: number;
+  onPress?(): void;
+}
+
+export function BarButton({ label, look, mini, width, miniWidth, onPress }: BarButtonProps) {
+  const box = mini ? { width: s(miniWidth), height: s(36) } : { width: s(width), height: s(44) };
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, looks[look], box, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={[styles.buttonText, mini && styles.miniButtonText, lookTexts[look]]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const looks = StyleSheet.create({
+  teacher: { backgroundColor: '#EEF' },
+  next: { backgroundImage: linearGradient(green.gradient) },
+  plain: { backgroundColor: '#F5F5F7' },
+});
+const lookTexts = StyleSheet.create({
+  teacher: { color: '#6663E1' },
+  next: { color: '#fff' },
+  plain: { color: 'rgba(0, 0, 0, 0.5)' },
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    width: '100%',
+    overflow: 'hidden',
+    zIndex: 999,
+    backgroundColor: '#fff',
+    borderTopLeftRadius: s(10),
+    borderTopRightRadius: s(10),
+  },
+  miniBar: { right: 0 },
+  tint: {
+    ...StyleSheet.absoluteFill,
+    borderTopWidth: s(2),
+    borderTopLeftRadius: s(10),
+    borderTopRightRadius: s(10),
+    pointerEvents: 'none',
+  },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(8),
+    marginTop: s(24),
+    marginHorizontal: s(24),
+  },
+  miniTitleRow: { marginTop: s(14), marginHorizontal: s(16) },
+  mark: {
+    width: ms(20),
+    height: ms(20),
+    borderRadius: ms(10),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { flex: 1, fontSize: ms(20), lineHeight: ms(28), fontWeight: '600' },
+  miniTitle: { fontSize: ms(16), lineHeight: ms(22) },
+  report: { fontSize: ms(14), color: 'rgba(0, 0, 0, 0.3)' },
+  miniReport: { fontSize: ms(12) },
+  button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  buttonText: { fontSize: ms(16), fontWeight: '500' },
+  miniButtonText: { fontSize: ms(14) },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { useNativeDriver } from '@/ui/animation';
+import { GradientView } from '@/ui/GradientView';
+import { aiExplainStyles as styles } from './styles';
+import type { TeacherChatView } from './TeacherChat';
+
+const CYCLE = 1500;
+const DOTS = [0, 1, 2];
+
+/** Under the talk: the teacher is thinking, or did not answer. */
+export function StatusLine({ status }: Pick<TeacherChatView, 'status'>) {
+  if (status === 'waiting') return <Waiting />;
+  if (status === 'empty') return null;
+  return (
+    <View role="alert" style={styles.requestError}>
+      <GradientView colors={['rgba(17,24,28,0)', 'rgba(17,24,28,0.2)']} style={styles.requestErrorLine} />
+      <Text style={styles.requestErrorText}>暂未收到回复，请重试</Text>
+      <GradientView colors={['rgba(17,24,28,0.2)', 'rgba(17,24,28,0)']} style={styles.requestErrorLine} />
+    </View>
+  );
+}
+
+function Waiting() {
+  const [cycle] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const loop = Animated.loop(
+      Animated.timing(cycle, { toValue: DOTS.length, duration: CYCLE, useNativeDriver }),
+    );
+    loop.start();
+    return () => loop.stop();
+  }, [cycle]);
+  return (
+    <View role="status" aria-label="AI老师正在思考" style={styles.waiting}>
+      {DOTS.map((dot) => {
+        const opacity = cycle.interpolate({
+          inputRange: [dot, dot + 0.5, dot + 1],
+          outputRange: [0.25, 1, 0.25],
+          extrapolate: 'clamp',
+        });
+        return <Animated.View key={dot} style={[styles.ball, { opacity }]} />;
+      })}
+    </View>
+  );
+}

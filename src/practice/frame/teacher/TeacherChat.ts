@@ -1,0 +1,179 @@
+import { Store } from '@/base/Store';
+import type { SpeechReader } from './SpeechReader';
+
+/** The question that the pupil talks about with the AI teacher. */
+export interface TeacherQuestion {
+  /** As the pupil saw it. */
+  question: string;
+  /** The pupil's answer: recognised speech, typed text or the chosen option. */
+  answer: string;
+  reference?: string;
+  /** The content's explanation, or the feedback that the pupil has already read. */
+  explain?: string;
+  /** What was to be done. */
+  ctitle?: string;
+  tips?: string;
+  options?: string[];
+}
+
+export interface TextReply {
+  ai: string;
+  /** Speech of the text, as files of the static storage in reading order. */
+  tts?: string[];
+}
+
+/** An example question whose answer the pupil reveals. The service may add fields, which travel back to it. */
+export interface WorkedExample {
+  example?: string;
+  options?: string[];
+  answer?: string;
+  explain?: string;
+  expand: boolean;
+}
+
+export type ChatEntry = { user: string } | TextReply | WorkedExample;
+
+interface TeacherReply extends Omit<WorkedExample, 'expand'> {
+  feedback?: string;
+  tts?: string[];
+}
+
+export interface TeacherChatView {
+  entries: ChatEntry[];
+  status: 'empty' | 'waiting' | 'error';
+  input: string;
+  isMuted: boolean;
+}
+
+export interface TeacherChatParts {
+  ask(request: object): Promise<TeacherReply | null>;
+  reader: Pick<SpeechReader, 'read' | 'prepare' | 'stop' | 'mute'>;
+}
+
+const OPENING = '分析错误原因';
+
+/** A talk about one question. One turn at a time; a reply that comes after closing says nothing. */
+export class TeacherChat extends Store<TeacherChatView> {
+  private isClosed = false;
+
+  constructor(
+    private question: TeacherQuestion,
+    private parts: TeacherChatParts,
+  ) {
+    super({ entries: [], status: 'empty', input: '', isMuted: true });
+  }
+
+  /** A wrong answer is looked into at once. */
+  open = (wasRight: boolean) => {
+    this.isClosed = false;
+    if (!wasRight) void this.send([], OPENING);
+  };
+
+  /** Tells whether it was still open. */
+  close = (): boolean => {
+    const wasOpen = !this.isClosed;
+    this.isClosed = true;
+    this.parts.reader.stop();
+    return wasOpen;
+  };
+
+  type = (input: string) => this.change({ input });
+
+  /** A quick prompt leaves the input as it is. */
+  submit = (text: string) => {
+    if (this.canSend(text)) void this.send(this.answered(), text.trim());
+  };
+
+  submitInput = () => {
+    const { input } = this.current();
+    if (!this.canSend(input)) return;
+    this.change({ input: '' });
+    void this.send(this.answered(), input.trim(), input);
+  };
+
+  /** Asks the question of a reply again, at the end of the talk. */
+  regenerate = (reply: ChatEntry) => {
+    const entries = this.answered();
+    const at = entries.indexOf(reply);
+    const asked = entries[at - 1];
+    if (!asked || !('user' in asked) || !this.canSend(asked.user)) return;
+    void this.send(
+      entries.filter((entry) => entry !== asked && entry !== reply),
+      asked.user,
+    );
+  };
+
+  reveal = (example: WorkedExample) => {
+    const entries = this.current().entries.map((entry) =>
+      entry === example ? { ...example, expand: true } : entry,
+    );
+    this.change({ entries });
+  };
+
+  /** Switching the sound on starts nothing. */
+  toggleSound = () => {
+    const isMuted = !this.current().isMuted;
+    this.parts.reader.mute(isMuted);
+    this.change({ isMuted });
+  };
+
+  readAloud = (reply: TextReply) => this.parts.reader.read(reply.tts);
+
+  private canSend(text: string) {
+    return !this.isClosed && this.current().status !== 'waiting' && text.trim() !== '';
+  }
+
+  /** Without the question that failed: the next one takes its place. */
+  private answered(): ChatEntry[] {
+    const { entries, status } = this.current();
+    return status === 'error' ? entries.slice(0, -1) : entries;
+  }
+
+  private async send(before: ChatEntry[], user: string, typed = '') {
+    const { reader, ask } = this.parts;
+    const entries = [...before, { user }];
+    reader.stop();
+    this.change({ entries, status: 'waiting' });
+
+    const reply = await ask(teacherRequest(this.question, entries));
+    if (this.isClosed) return;
+    if (!reply) {
+      const { input } = this.current();
+      this.change({ status: 'error', input: input || typed });
+      return;
+    }
+    // An example may have been revealed meanwhile.
+    const { entries: now } = this.current();
+    if (!reply.feedback) {
+      this.change({ status: 'empty', entries: [...now, { ...reply, expand: false }] });
+      return;
+    }
+    this.change({ status: 'empty', entries: [...now, { ai: reply.feedback, tts: reply.tts }] });
+    reader.prepare(reply.tts);
+    reader.read(reply.tts);
+  }
+
+  private change(changes: Partial<TeacherChatView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}
+
+function teacherRequest(question: TeacherQuestion, entries: ChatEntry[]) {
+  const { ctitle, tips, options, explain, reference } = question;
+  const title = ctitle ? `${ctitle}: ` : '';
+  const hint = tips ? `(tips:${tips}): ` : '';
+  return {
+    question: title + hint + question.question,
+    student_answer: question.answer,
+    dialog: JSON.stringify(entries.map(dialogTurn)),
+    ...(options?.length && { options: JSON.stringify(options) }),
+    ...(explain && { explain }),
+    ...(reference && { answer: reference }),
+  };
+}
+
+function dialogTurn(entry: ChatEntry) {
+  if ('user' in entry) return ['user', entry.user];
+  if ('ai' in entry) return ['ai', entry.ai];
+  return entry.example ? ['ai', JSON.stringify(entry)] : null;
+}

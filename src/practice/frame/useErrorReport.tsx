@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import type { Practice } from '../Practice';
+import { FeedbackError, type ReportedElement } from './FeedbackError';
+
+/** Reports a fault in the element on screen: what opens the sheet, and the sheet. */
+export function useErrorReport(practice: Practice) {
+  const [data, setData] = useState<ReportedElement>();
+  const [isOpen, setOpen] = useState(false);
+  function open() {
+    const { contentIndex: elementIdx, curPractice, tbcId } = practice;
+    setData({ elementIdx, tbuId: curPractice?.tbuId, tbcId });
+    setOpen(true);
+  }
+  return { open, sheet: <FeedbackError show={isOpen} data={data} onClose={() => setOpen(false)} /> };
+}

@@ -1,12 +1,12 @@
 import type { RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
-import { planEncode } from '@/practice/rules';
 import { isReadPractice } from '@/reader/isReadPractice';
 import type { LessonPlace } from '../feed/StudyPositions';
 import type { FeedRow, TaskGroup } from '../feed/units';
 import { needsLevel } from '../levels/levels';
 import type { PlanRequests } from '../plans/PlanRequests';
 import type { PlanItem, UnitLesson } from '../plans/records';
+import { fromItsStart, planEncodesOf } from '../plans/tasks';
 import { isLocked } from './figures';
 
 /** The tapped task with its group, as the practice gets them. */
@@ -67,15 +67,20 @@ export class LessonOpener extends Store<OpenerState> {
   /** Drops the task's records and starts it afresh. */
   restudy = async (): Promise<void> => {
     const { selection, visit } = this;
-    const { upId, practiceIdx, practice } = selection!.lesson;
-    const planEncodes = practice[selection!.at]!.subs.map((action) => planEncode(practiceIdx, action));
+    const { lesson, at } = selection!;
+    const { upId } = lesson;
+    const planEncodes = planEncodesOf(lesson, at);
     const dropped = await this.parts.requests.restudyAction({ upId, planEncodes }).catch(() => null);
     if (!dropped) return;
     void this.parts.feed.reload(selection!.row.unitIndex);
-    if (visit === this.visit) this.open(fromItsStart(selection!));
+    if (visit === this.visit) this.openFromStart(selection!);
   };
 
-  viewRecords = (): void => this.open(fromItsStart(this.selection!), true);
+  viewRecords = (): void => this.openFromStart(this.selection!, true);
+
+  private openFromStart(selection: Selection, viewRecords?: boolean) {
+    this.open({ ...selection, lesson: fromItsStart(selection.lesson, selection.at) }, viewRecords);
+  }
 
   private open({ row, lesson, at }: Selection, viewRecords = false) {
     const { feed, navigate } = this.parts;
@@ -108,12 +113,4 @@ export class LessonOpener extends Store<OpenerState> {
     await this.parts.requests.updateStudentStudy(position).catch(() => {});
     this.posting = false;
   }
-}
-
-/** The practice begins at a task's first element when none counts as finished. */
-function fromItsStart({ lesson, at, ...rest }: Selection): Selection {
-  const practice = lesson.practice.map((task, index) =>
-    index === at ? { ...task, subs: task.subs.map((action) => ({ ...action, elementIdx: -1 })) } : task,
-  );
-  return { ...rest, at, lesson: { ...lesson, practice } };
 }

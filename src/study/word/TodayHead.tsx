@@ -36,7 +36,14 @@ export function TodayHead({ tab, plan, lesson }: TodayHeadProps) {
     <View style={styles.band}>
       <IconFont name="check-circle-fill" size={ms(20)} color={Colors.light.tint} />
       <Text style={styles.done}>太棒了 !{hasNext ? '' : '最后'}目标已完成</Text>
-      <ThemedButton type="secondary" size="small" loading={busy} onPress={next.go} style={styles.next}>
+      <ThemedButton
+        type="secondary"
+        size="small"
+        loading={busy}
+        onPress={next.go}
+        style={styles.next}
+        textStyle={styles.nextText}
+      >
         {next.text}
       </ThemedButton>
     </View>
@@ -56,4 +63,5 @@ const styles = StyleSheet.create({
   },
   done: { flex: 1, fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
   next: { backgroundColor: '#fff' },
+  nextText: { fontWeight: '600', color: Colors.light.tint },
 });

@@ -36,6 +36,8 @@ export function DynamicTabs() {
         // Chinese type is taller than the room that the bar gives a line.
         tabBarLabelStyle: { fontSize: labelSize, lineHeight: labelSize * 1.3, flexShrink: 0 },
         tabBarLabelPosition: labelPosition,
+        // Without a size of its own a tablet's icon lies over its label.
+        tabBarIconStyle: { width: iconSize, height: iconSize },
       }}
     >
       {list.map((tab) => (

@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, useEffect, useState } from 'react';
+import { Toast } from '@/ui/Toast';
 import { PageFailed } from './PageFailed';
 
 /** A page component, whatever parameters it asks for. */
@@ -40,8 +41,18 @@ export function lazyPage(load: LoadPage) {
       };
     }, [failed]);
     if (page) return createElement(page as ComponentType<object>, props);
-    return failed ? <PageFailed onRetry={() => setFailed(false)} /> : null;
+    return failed ? <PageFailed onRetry={() => setFailed(false)} /> : <SlowPage />;
   }
 
   return Object.assign(LazyPage, { preload });
+}
+
+/** Most pages are here at once: only a slow network shows that one is on its way. */
+function SlowPage() {
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), 500);
+    return () => clearTimeout(timer);
+  }, []);
+  return <Toast visible={isSlow} backgroundColor="transparent" />;
 }

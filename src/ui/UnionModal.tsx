@@ -119,6 +119,7 @@ export function UnionModal(props: UnionModalProps) {
     <Modal
       transparent
       statusBarTranslucent
+      navigationBarTranslucent
       visible={mounted}
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => onClose?.()}

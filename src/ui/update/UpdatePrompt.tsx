@@ -29,6 +29,7 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
     <Modal
       transparent
       statusBarTranslucent
+      navigationBarTranslucent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => {

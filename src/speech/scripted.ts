@@ -1,5 +1,6 @@
 import { type Deferred, deferred } from '@/base/deferred';
 import { type Capture, Recorder } from '@/platform/recorder';
+import { ScriptedAppState } from '@/platform/scripted/appState';
 import { ScriptedFiles } from '@/platform/scripted/files';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { ScriptedSystem } from '@/platform/scripted/system';
@@ -63,6 +64,7 @@ export function scriptedSpeech() {
   const pupil = { agrees: true, hasAgreed: true, allowsMicrophone: true };
   const system = new ScriptedSystem();
   const player = new ScriptedSoundPlayer();
+  const appState = new ScriptedAppState();
   const files = new ScriptedFiles();
   const sockets: ScriptedSocket[] = [];
   const device = { open: 0, hear: (_samples: Uint8Array) => {}, unplug: () => {} };
@@ -109,6 +111,7 @@ export function scriptedSpeech() {
     pupil,
     system,
     player,
+    appState,
     files,
     sockets,
     device,
@@ -118,6 +121,7 @@ export function scriptedSpeech() {
         mode: new AudioMode(player),
         consent,
         alert: system.alert,
+        appState,
       }),
       keys: {
         get: jest.fn(async () => {

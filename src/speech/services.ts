@@ -1,6 +1,7 @@
 import { CLOUDS } from '@/base/settings';
 import { apiClient } from '@/net/apiClient';
 import { sysAccountModel } from '@/net/models';
+import { appState } from '@/platform/appState';
 import { microphone } from '@/platform/microphone';
 import { system } from '@/platform/system';
 import { aiConsent } from '@/ui/aiConsent';
@@ -12,7 +13,13 @@ const { secure, scoringHost, scoringAppId, recognitionHost, recognitionApiHost, 
 
 /** What every engine shares: one microphone, one set of keys, the pupil's consent. */
 export const shared = {
-  recorder: new VoiceRecorder({ microphone, mode: audioMode, consent: aiConsent, alert: system.alert }),
+  recorder: new VoiceRecorder({
+    microphone,
+    mode: audioMode,
+    consent: aiConsent,
+    alert: system.alert,
+    appState,
+  }),
   keys: new SpeechKeys(apiClient, () => sysAccountModel.id.getValue()),
   consent: aiConsent,
   openSocket: (address: string) => new WebSocket(address),

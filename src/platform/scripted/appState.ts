@@ -29,6 +29,9 @@ export class ScriptedAppState implements AppState {
     for (const listener of [...this.urlListeners]) listener(url);
   }
 
+  /** How many still listen for the phase. */
+  followers = () => this.phaseListeners.size;
+
   enter(phase: AppPhase) {
     this.current = phase;
     for (const listener of [...this.phaseListeners]) listener(phase);

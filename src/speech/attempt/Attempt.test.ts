@@ -43,7 +43,10 @@ function scripted(changes: Partial<Plan> = {}) {
       await settled();
     }
   }
-  const isSilent = () => speech.device.open === 0 && speech.sockets.every((one) => one.isForgotten());
+  const isSilent = () =>
+    speech.device.open === 0 &&
+    speech.appState.followers() === 0 &&
+    speech.sockets.every((socket) => socket.isForgotten());
   return { ...speech, attempt, counter, onGraded, plan, socket, go, isSilent };
 }
 
@@ -71,7 +74,7 @@ it('takes the pupil from "start" to "graded"', async () => {
   expect(isSilent()).toBe(true);
 });
 
-describe('whoever ends it leaves no microphone and no connection open', () => {
+describe('whoever ends it leaves no microphone, connection or listener', () => {
   const starting: { moment: string; hold?: SpeechStep; road: Stage[] }[] = [
     { moment: 'the pupil is asked for consent', hold: 'consent', road: ['start'] },
     { moment: 'the microphone is asked for', hold: 'question', road: ['start'] },
@@ -266,14 +269,16 @@ describe('one attempt after another', () => {
   });
 });
 
-it('ends a recording when its time is up, or when the device does', async () => {
-  for (const end of [() => jest.advanceTimersByTime(5000), ({ device }: Scripted) => device.unplug()]) {
-    const all = scripted();
-    await all.go('start', 'connect', 'speak');
-    end(all);
-    await settled();
-    expect([all.attempt.current().phase, all.device.open]).toEqual(['waiting', 0]);
-  }
+it.each<{ name: string; end(all: Scripted): void }>([
+  { name: 'its time is up', end: () => jest.advanceTimersByTime(5000) },
+  { name: 'the microphone is unplugged', end: ({ device }) => device.unplug() },
+  { name: 'the pupil turns to another app', end: ({ appState }) => appState.enter('background') },
+])('ends a recording when $name', async ({ end }) => {
+  const all = scripted();
+  await all.go('start', 'connect', 'speak');
+  end(all);
+  await settled();
+  expect([all.attempt.current().phase, all.device.open]).toEqual(['waiting', 0]);
 });
 
 it('does not trouble anybody with a recording that was stopped at once', async () => {

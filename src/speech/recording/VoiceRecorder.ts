@@ -1,3 +1,4 @@
+import type { AppState } from '@/platform/appState.types';
 import type { Microphone, RecordingOptions } from '@/platform/microphone.types';
 import type { System } from '@/platform/system.types';
 import type { AudioMode } from '../sound/AudioMode';
@@ -8,6 +9,7 @@ export interface RecorderParts {
   /** To send the pupil's voice to the speech services. */
   consent: { ensure(): Promise<boolean> };
   alert: System['alert'];
+  appState: Pick<AppState, 'onPhase'>;
 }
 
 /** The pupil or the phone keeps the microphone closed. */
@@ -49,7 +51,12 @@ export class VoiceRecorder {
     if (this.isOpen) throw new Error('The microphone is recording already');
     this.isOpen = true;
     let closing: Promise<string> | undefined;
+    // Whoever turns to another app no longer speaks to this one.
+    const stayHere = this.parts.appState.onPhase((phase) => {
+      if (phase === 'background') options.onInterrupted?.(new Error('The app went to the background'));
+    });
     const stop = () => {
+      stayHere();
       closing ??= this.close();
       return closing;
     };

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isTablet } from '@/base/device';
 import { GradientText } from '@/ui/GradientText';
 import { GradientView } from '@/ui/GradientView';
 import { ms, Radius, StyleSheet, s } from '@/ui/theme';
@@ -28,15 +29,18 @@ export function TaskGroupPanel({ lesson, group, theme, onPress }: TaskGroupPanel
         <GradientView colors={bar} direction="bottom" borderRadius={s(2)} style={styles.bar} />
         <GradientText text={group.title} colors={bar} style={styles.title} />
       </View>
-      {group.practice.map((task, at) => (
-        <TaskTile
-          key={task.index}
-          task={task}
-          locked={isLocked(lesson, group, at)}
-          ground={ground}
-          onPress={() => onPress(at)}
-        />
-      ))}
+      <View style={styles.tiles}>
+        {group.practice.map((task, at) => (
+          <TaskTile
+            key={task.index}
+            task={task}
+            locked={isLocked(lesson, group, at)}
+            ground={ground}
+            onPress={() => onPress(at)}
+            style={styles.tile}
+          />
+        ))}
+      </View>
     </GradientView>
   );
 }
@@ -45,5 +49,7 @@ const styles = StyleSheet.create({
   panel: { gap: s(8), padding: s(10) },
   head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
   bar: { width: s(4), height: ms(14) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: s(8) },
+  tile: { width: isTablet ? '49.3%' : '100%' },
   title: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '700' },
 });

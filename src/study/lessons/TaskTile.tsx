@@ -1,4 +1,4 @@
-import { Image, Pressable, Text, View } from 'react-native';
+import { Image, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
@@ -14,9 +14,10 @@ interface TaskTileProps {
   /** Behind the picture. */
   ground: string;
   onPress(): void;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function TaskTile({ task, locked, ground, onPress }: TaskTileProps) {
+export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps) {
   const state = taskState(task, locked);
   const { totalStudyTime = 0 } = task;
   return (
@@ -24,7 +25,7 @@ export function TaskTile({ task, locked, ground, onPress }: TaskTileProps) {
       role="button"
       aria-label={task.title}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, locked && styles.locked, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.tile, locked && styles.locked, pressed && styles.pressed, style]}
     >
       <View style={[styles.circle, { backgroundColor: ground }]}>
         <Image source={{ uri: getFileUrl(taskPicture(task)) }} style={styles.picture} />

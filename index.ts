@@ -4,9 +4,8 @@ import { App } from '@/app/App';
 import { appIdentity } from '@/base/appIdentity';
 import { backgroundPlayer } from '@/platform/backgroundPlayer';
 
-// Its code comes with the first listening page.
+// Its code loads when the player first starts.
 backgroundPlayer.registerPlaybackService(async () => (await import('@/speech/listening')).playbackService);
-
 // The launcher that Expo generates asks for its own name; the app is known by this one.
 AppRegistry.registerComponent(appIdentity.name, () => App);
 registerRootComponent(App);

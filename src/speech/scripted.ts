@@ -4,8 +4,8 @@ import { ScriptedAppState } from '@/platform/scripted/appState';
 import { ScriptedFiles } from '@/platform/scripted/files';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { ScriptedSystem } from '@/platform/scripted/system';
-import { VoiceRecorder } from './recording/VoiceRecorder';
 import { AudioMode } from './sound/AudioMode';
+import { VoiceRecorder } from './voice/VoiceRecorder';
 
 /** A service at the other end of a socket, as the test plays it. */
 export class ScriptedSocket {

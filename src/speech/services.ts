@@ -6,8 +6,8 @@ import { microphone } from '@/platform/microphone';
 import { system } from '@/platform/system';
 import { aiConsent } from '@/ui/aiConsent';
 import { SpeechKeys } from './credentials';
-import { VoiceRecorder } from './recording/VoiceRecorder';
 import { audioMode } from './sound';
+import { VoiceRecorder } from './voice/VoiceRecorder';
 
 const { secure, scoringHost, scoringAppId, recognitionHost, recognitionApiHost, recognitionAppId } = CLOUDS;
 

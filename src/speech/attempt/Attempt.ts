@@ -1,7 +1,7 @@
 import { Store } from '@/base/Store';
 import { within } from '@/base/within';
 import type { SpeechEngine, Take } from '../engine';
-import { MicrophoneRefused } from '../recording/VoiceRecorder';
+import { MicrophoneRefused } from '../voice/VoiceRecorder';
 import type { AttemptPlan, Failure, Scored } from './plan';
 
 export interface AttemptView<Heard, Grade> {

@@ -1,9 +1,9 @@
 import type { SpeechKeys } from '../credentials';
 import type { SpeechEngine, TakeOptions } from '../engine';
-import { type OpenSocket, SpeechSocket } from '../recording/SpeechSocket';
-import { streamVoice } from '../recording/streamVoice';
-import type { VoiceRecorder } from '../recording/VoiceRecorder';
 import { type SocketService, signSocketAddress, stamped } from '../signing/socketAddress';
+import { type OpenSocket, SpeechSocket } from '../voice/SpeechSocket';
+import { streamVoice } from '../voice/streamVoice';
+import type { VoiceRecorder } from '../voice/VoiceRecorder';
 import { loudness } from './loudness';
 
 export interface Listening {

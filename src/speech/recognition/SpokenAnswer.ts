@@ -1,5 +1,5 @@
 import type { SpeechEngine, TakeOptions } from '../engine';
-import { recordingName, type VoiceRecorder } from '../recording/VoiceRecorder';
+import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
 import type { SentenceRecognizer } from './SentenceRecognizer';
 
 interface AnswerParts {

@@ -23,9 +23,10 @@ export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps
   return (
     <Pressable
       role="button"
-      aria-label={task.title}
+      aria-label={`${task.title}，${STATES[state]}`}
+      aria-disabled={state === 'locked' && !task.progress}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, locked && styles.locked, pressed && styles.pressed, style]}
+      style={({ pressed }) => [styles.tile, locked && styles.faded, pressed && styles.pressed, style]}
     >
       <View style={[styles.circle, { backgroundColor: ground }]}>
         <Image source={{ uri: getFileUrl(taskPicture(task)) }} style={styles.picture} />
@@ -68,6 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   pressed: { opacity: 0.7 },
+  faded: { opacity: 0.5 },
   circle: {
     width: s(48),
     height: s(48),
@@ -82,7 +84,7 @@ const styles = StyleSheet.create({
   state: { fontSize: ms(12), lineHeight: ms(17) },
   done: { color: Colors.light.tint },
   open: { color: '#E0646A' },
-  locked: { opacity: 0.5, color: hexAlpha(Colors.light.text, 0.5) },
+  locked: { color: hexAlpha(Colors.light.text, 0.7) },
   small: { flexShrink: 1, fontSize: ms(12), lineHeight: ms(17), color: hexAlpha(Colors.light.text, 0.5) },
   place: {
     flex: 1,

@@ -19,11 +19,12 @@ export function LevelBox({ plan, onLevel }: LevelBoxProps) {
   if (at < 0) return null;
   const step = (label: string, end: string, to?: { id: number }) => (
     <ThemedButton
-      type={to ? 'primary' : 'secondary'}
+      type="secondary"
       size="small"
       disabled={!to || busy}
       onPress={() => to && void run(() => onLevel(to.id))}
-      style={styles.button}
+      style={[styles.button, to && styles.possible]}
+      textStyle={to && styles.possibleText}
     >
       {to ? label : end}
     </ThemedButton>
@@ -55,4 +56,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: s(16) },
   button: { flex: 1, maxWidth: s(140) },
+  possible: { backgroundColor: '#E3F9F5' },
+  possibleText: { fontWeight: '600', color: Colors.light.tint },
 });

@@ -1,0 +1,80 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { router } from '@/base/router';
+import { cupRecords } from '@/game/cups';
+import type { PlanItem } from '../plans/records';
+import { BookNext } from './BookNext';
+import { PlanDrawer } from './PlanDrawer';
+import { PlanTab } from './PlanTab';
+import { TabHeaderPlan } from './TabHeaderPlan';
+
+const plan = (tbId: number, lastStudyBook = false): PlanItem => ({
+  tbId,
+  tmId: 1,
+  title: `book ${tbId}`,
+  lastStudyBook,
+});
+
+async function openTab(plans = [plan(20, true), plan(30)]) {
+  const sent: [string, object][] = [];
+  const write = (name: string) => async (body: object) => {
+    sent.push([name, body]);
+    return 1;
+  };
+  const requests = {
+    textbookPlans: async () => plans,
+    wordPlans: async () => [],
+    setLastStudy: write('turn'),
+    addStudentStudy: write('add'),
+    updateStudentStudy: write('update'),
+  };
+  const tab = new PlanTab({ kind: 'study', requests, studentId: () => 42 });
+  await tab.getPlanData();
+  return { tab, sent };
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const headerOf = (cupNumber: number) => (
+  <TabHeaderPlan leftText="切换教材" cupMove={0} cupNumber={cupNumber} onPlans={() => {}} />
+);
+
+it('congratulates on a milestone that the back end has not seen before', async () => {
+  const reach = jest.spyOn(cupRecords, 'reach').mockResolvedValue(true);
+  const switchTab = jest.spyOn(router, 'switchTab').mockImplementation(() => {});
+  const { rerender } = await render(headerOf(100));
+  expect(reach).not.toHaveBeenCalled();
+  await rerender(headerOf(101));
+  expect(screen.getByText('恭喜奖杯突破100杯')).toBeOnTheScreen();
+  reach.mockResolvedValue(false);
+  await rerender(headerOf(1000));
+  expect(reach.mock.calls).toEqual([[100], [1000]]);
+  await userEvent.press(button('立即领取'));
+  expect(switchTab).toHaveBeenCalledWith('/game');
+});
+
+it('turns to a plan and archives one from the drawer', async () => {
+  const { tab, sent } = await openTab();
+  await render(
+    <PlanDrawer tab={tab} open onClose={() => {}}>
+      {null}
+    </PlanDrawer>,
+  );
+  await userEvent.press(button('book 30'));
+  expect(sent).toEqual([['turn', { isWord: false, tbId: 30, tbuId: 3001, practiceIdx: 0 }]]);
+  await userEvent.press(button('归档 book 20'));
+  await userEvent.press(button('取消'));
+  expect(sent).toHaveLength(1);
+  await userEvent.press(button('归档 book 20'));
+  await userEvent.press(button('归档隐藏'));
+  expect(sent[1]).toEqual(['update', { tbId: 20, tbuId: 2001, practiceIdx: 0, studing: false }]);
+});
+
+it.each([
+  { name: 'a new book is added', tbId: 40, label: '添加学习', request: 'add' },
+  { name: 'a planned book is turned to', tbId: 30, label: '立即学习', request: 'turn' },
+])('$name from the card after the last lesson', async ({ tbId, label, request }) => {
+  const { tab, sent } = await openTab();
+  await render(<BookNext tab={tab} book={{ tbId, tbuId: tbId * 100 + 2, title: 'next' }} />);
+  await userEvent.press(button(label));
+  await act(async () => {});
+  expect(sent).toEqual([[request, expect.objectContaining({ tbId, tbuId: tbId * 100 + 2, practiceIdx: 0 })]]);
+});

@@ -11,11 +11,8 @@ import { GuidePage } from './GuidePage';
 /** What the pupil is called. */
 export function StudyGuideStep1() {
   const [name, setName] = useState('');
+  // A name that arrives while the pupil writes would mix with the new one.
   const keepInput = useStudentAtFocus((student) => student.name && setName(student.name));
-  function type(text: string) {
-    keepInput();
-    setName(text);
-  }
   function next() {
     const nickname = name.trim();
     if (nickname) router.navigate('/studyGuide/2', { nickname });
@@ -26,7 +23,8 @@ export function StudyGuideStep1() {
       <TextInput
         aria-label="学生姓名"
         value={name}
-        onChangeText={type}
+        onFocus={keepInput}
+        onChangeText={setName}
         onSubmitEditing={next}
         placeholder="请输入"
         placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}

@@ -30,5 +30,9 @@ export function useAnswer<Answer>(ask: () => Promise<Answer | null>, about?: str
       late = true;
     };
   }, [about, tries]);
-  return { ...asked, retry: () => setTries(tries + 1) };
+  function retry() {
+    setAsked({ ...asked, failed: false });
+    setTries(tries + 1);
+  }
+  return { ...asked, retry };
 }

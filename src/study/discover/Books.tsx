@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
-import { RetryNotice } from '@/ui/RetryNotice';
+import { Pending } from '@/ui/Pending';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { CardBook } from '../tab/CardBook';
 import type { DiscoverState, SuggestedBook } from './Discovery';
@@ -45,7 +45,7 @@ export function Books({ grade, books, failed, onRetry }: BooksProps) {
           <Text style={styles.addText}>添加</Text>
         </Pressable>
       </View>
-      {failed && <RetryNotice onRetry={onRetry} />}
+      {!books && <Pending failed={failed} onRetry={onRetry} />}
       <View style={styles.books}>
         {books?.map((book) => (
           <View key={book.book_id} style={styles.book}>

@@ -42,6 +42,7 @@ export class Discovery extends Store<DiscoverState> implements VisitedPart {
 
   show = (): void => {
     this.hide();
+    this.update({ failed: false });
     const { news, student, books } = this.parts;
     void this.read(news, (config) => config && this.update({ news: config }));
     void this.read(student, (found) => found && this.showGrade(found));

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { apiClient } from '@/net/apiClient';
+import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
@@ -24,7 +25,7 @@ const createSuggestedPlans = () =>
 export function StudyGuideStep4() {
   const [suggested] = useState(createSuggestedPlans);
   useVisits(suggested);
-  const { text, plans, adding } = useStore(suggested);
+  const { status, text, plans, adding } = useStore(suggested);
   const selected = plans.filter(({ select }) => select).length;
   return (
     <SetupPage
@@ -45,6 +46,7 @@ export function StudyGuideStep4() {
         </>
       }
     >
+      {status !== 'ready' && <Pending failed={status === 'failed'} onRetry={suggested.show} />}
       {!!text && <Text style={setingStyles.guideDesc}>{text}</Text>}
       {plans.length > 0 && (
         <Text role="heading" style={[setingStyles.guideTitle, styles.heading]}>

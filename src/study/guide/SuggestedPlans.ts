@@ -33,6 +33,8 @@ interface SuggestionsReply {
 }
 
 export interface SuggestionsState {
+  /** "failed" only while no list was ever answered. */
+  status: 'loading' | 'failed' | 'ready';
   text?: string;
   plans: SuggestedPlan[];
   adding: boolean;
@@ -50,16 +52,18 @@ export class SuggestedPlans extends Store<SuggestionsState> implements VisitedPa
   private visit = 0;
 
   constructor(private parts: SuggestedPlansParts) {
-    super({ plans: [], adding: false });
+    super({ status: 'loading', plans: [], adding: false });
   }
 
   show = async (): Promise<void> => {
     this.hide();
     const { visit } = this;
+    if (this.current().status === 'failed') this.update({ status: 'loading' });
     const reply = await this.parts.suggestions().catch(() => null);
     if (visit !== this.visit) return;
     if (!reply) {
       this.parts.say('获取推荐计划失败');
+      if (this.current().status === 'loading') this.update({ status: 'failed' });
       return;
     }
     const plans = (reply.plans ?? []).map(({ 文案: title, 书名: tbTitle, 出版社: tmName, ...plan }) => ({
@@ -69,7 +73,7 @@ export class SuggestedPlans extends Store<SuggestionsState> implements VisitedPa
       tmName,
       select: true,
     }));
-    this.update({ text: reply.text, plans });
+    this.update({ status: 'ready', text: reply.text, plans });
   };
 
   hide = (): void => {

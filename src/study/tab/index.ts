@@ -6,4 +6,4 @@ export type { PlanTab, PlanTabKind, PlanTabState } from './PlanTab';
 export { TabHeaderPlan, type TabHeaderPlanProps } from './TabHeaderPlan';
 export { usePlanTab } from './usePlanTab';
 export { useVisits, type VisitedPart } from './useVisits';
-export { Welcome } from './Welcome';
+export { WithoutPlan } from './WithoutPlan';

@@ -4,6 +4,7 @@ import { applyStrategyPrefix } from '@/base/textbookIds';
 import { useAnswer } from '@/base/useAnswer';
 import { IconFont } from '@/ui/IconFont';
 import { InputSelect } from '@/ui/InputSelect';
+import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
@@ -15,7 +16,7 @@ import { openStep, returnPlan, type StepProps } from './steps';
 /** How many words a day. */
 export function AmountStep({ adding, plan }: StepProps) {
   const { tbId, strategyId } = plan;
-  const { answer } = useAnswer(async () =>
+  const { answer, failed, retry } = useAnswer(async () =>
     tbId ? getStudyOptions(applyStrategyPrefix(tbId, strategyId)) : null,
   );
   const [wished, setWished] = useState(plan.studyNum || undefined);
@@ -39,21 +40,25 @@ export function AmountStep({ adding, plan }: StepProps) {
     >
       <InputSelect label="单词书" value={plan.tbTitle} disabled />
       <InputSelect label="完成日期" value={finishText(chosen, opened)} disabled />
-      <View role="radiogroup" aria-label="每天学单词" style={styles.table}>
-        <View style={styles.row}>
-          <Text style={[styles.cell, styles.head]}>每天学单词</Text>
-          <Text style={[styles.cell, styles.head]}>完成天数</Text>
-          <View style={styles.mark} />
+      {answer || failed ? (
+        <View role="radiogroup" aria-label="每天学单词" style={styles.table}>
+          <View style={styles.row}>
+            <Text style={[styles.cell, styles.head]}>每天学单词</Text>
+            <Text style={[styles.cell, styles.head]}>完成天数</Text>
+            <View style={styles.mark} />
+          </View>
+          {options.map((option) => (
+            <AmountRow
+              key={option.studyNum}
+              option={option}
+              chosen={option === chosen}
+              onPress={() => setWished(option.studyNum)}
+            />
+          ))}
         </View>
-        {options.map((option) => (
-          <AmountRow
-            key={option.studyNum}
-            option={option}
-            chosen={option === chosen}
-            onPress={() => setWished(option.studyNum)}
-          />
-        ))}
-      </View>
+      ) : (
+        <Pending onRetry={retry} />
+      )}
       <Text style={setingStyles.groupTitleAfter}>单词复习数量 = 单词学习数量的 2 倍</Text>
     </SetupPage>
   );

@@ -3,8 +3,8 @@ import { router } from '@/base/router';
 import { useAnswer } from '@/base/useAnswer';
 import { system } from '@/platform/system';
 import { InputSelect } from '@/ui/InputSelect';
+import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
-import { RetryNotice } from '@/ui/RetryNotice';
 import { StyleSheet, s } from '@/ui/theme';
 import { bookCatalogue } from '../books';
 import { planRequests } from '../plans';
@@ -41,7 +41,7 @@ export function StrategyStep({ adding, plan: opened }: StepProps) {
       }
     >
       <InputSelect label="单词书" value={plan.tbTitle} placeholder="选择单词书" disabled />
-      {failed && <RetryNotice onRetry={retry} />}
+      {!answer && <Pending failed={failed} onRetry={retry} />}
       <RadioCard
         data={(answer?.strategies ?? []).map(({ id, name, memo }) => ({
           value: id,

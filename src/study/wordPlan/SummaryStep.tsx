@@ -5,8 +5,8 @@ import { router } from '@/base/router';
 import { useAnswer } from '@/base/useAnswer';
 import { InputSelect } from '@/ui/InputSelect';
 import { OptionGroup } from '@/ui/OptionGroup';
+import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
-import { RetryNotice } from '@/ui/RetryNotice';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
@@ -67,7 +67,7 @@ export function SummaryStep({ adding, plan: opened }: StepProps) {
         onPress={() => openStep(2, 'edit', plan)}
       />
       <InputSelect label="学习计划" value={amountText(plan)} onPress={() => openStep(3, 'edit', plan)} />
-      {failed && <RetryNotice onRetry={retry} />}
+      {(failed || !answer) && <Pending failed={failed} onRetry={retry} />}
       <OptionGroup
         title="目录"
         data={units.map(({ tbuId, title }) => ({ value: tbuId, label: title }))}

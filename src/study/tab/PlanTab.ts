@@ -58,6 +58,7 @@ export class PlanTab extends Store<PlanTabState> {
   /** Resolves the current plan when the answer was shown. */
   getPlanData = async (): Promise<PlanItem | undefined> => {
     const { requests } = this.parts;
+    if (this.current().status === 'failed') this.set(UNKNOWN);
     this.asked += 1;
     const turn = this.asked;
     const request = this.kind === 'word' ? requests.wordPlans() : requests.textbookPlans();

@@ -32,6 +32,7 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
     rest.current = setTimeout(() => {
       placed.current = true;
       feed.moved();
+      feed.settled();
     }, PLACING);
   }
   function follow() {

@@ -57,7 +57,9 @@ export function SectionLine({ text, faint = false }: { text: string; faint?: boo
   return (
     <View style={styles.line}>
       <GradientView colors={[clear, line]} style={styles.stroke} />
-      <Text style={[styles.text, faint && styles.faint]}>{text}</Text>
+      <Text role={faint ? undefined : 'heading'} style={[styles.text, faint && styles.faint]}>
+        {text}
+      </Text>
       <GradientView colors={[line, clear]} style={styles.stroke} />
     </View>
   );

@@ -1,9 +1,10 @@
 import type { ReportViews } from '@/practice/screen/LessonEnd';
 import { PlainReport } from '@/practice/screen/PlainReport';
+import { lazyPage } from '../lazyPage';
 
 /** The report of each family of actions. */
 export const reportViews: ReportViews = {
-  word: PlainReport,
+  word: lazyPage(async () => (await import('@/reports/word/WordReport')).WordReport),
   topic: PlainReport,
   free: PlainReport,
   other: PlainReport,

@@ -1,10 +1,11 @@
+import { readJson } from '@/base/json';
 import type { PracticeRecord, TextbookContent, TextbookElement } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { Practice } from '../Practice';
 import { isSkipped } from '../rules';
 import type { ActivityProps } from './props';
 import { SecondsCounter } from './SecondsCounter';
-import { type Answer, type SaveResult, saveAnswer } from './saving';
+import { type Answer, type SaveResult, saveAnswer, tellUnsaved } from './saving';
 
 export interface ShownElement<Definition> {
   element: TextbookElement;
@@ -161,7 +162,9 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
     this.time.listen.stop();
     this.time.study.seconds = record?.studyTime ?? 0;
     this.time.answer.seconds = record?.subTime ?? 0;
-    this.time.listen.seconds = record?.listenTime ?? 0;
+    // Some results keep these seconds, and not all records repeat them.
+    const result = readJson<Pick<PracticeRecord, 'listenTime'>>(record?.result);
+    this.time.listen.seconds = result.listenTime ?? record?.listenTime ?? 0;
     this.change({ index, turn: turn + 1, status: shown.length > 0 ? 'ready' : 'empty' });
   };
 
@@ -218,6 +221,12 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
     else this.practice.nextStep([]);
   };
 
+  /** Saves the answer and goes on at once; the pupil hears of an answer that was lost. */
+  finish = (answer: VisitAnswer) => {
+    void this.save(answer).then((saved) => tellUnsaved(this.practice.services, saved));
+    this.next();
+  };
+
   previous = () => this.practice.prevStep();
 
   previousAction = () => this.practice.setCurAction(this.practice.curActionIndex - 1);
@@ -233,6 +242,12 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
       this.change({ shown: this.current().shown.filter((one) => one !== skipped) });
       this.showElement(this.practice.contentIndex);
     });
+  };
+
+  /** Goes on with some of the elements, from the first of them. */
+  keep = (kept: ShownElement<Definition>[]) => {
+    this.change({ shown: kept });
+    this.practice.setContentIndex(0);
   };
 
   private change(changes: Partial<VisitView<Definition>>) {

@@ -1,0 +1,60 @@
+/** One word as the back end describes it. Its `base` holds JSON texts, which `read.ts` opens. */
+export interface WordDefinition {
+  /** As it was asked for: the text of its element. */
+  word: string;
+  /** A part of speech and the Chinese meaning in this unit. */
+  unitMeaning?: string;
+  spellCorrectCount?: number;
+  base?: WordBase;
+  /** Other words of the unit, when they were asked for. */
+  randomWords?: { word: string; pic?: string; picExample?: string }[];
+}
+
+export interface WordBase {
+  /** JSON text of a `WordPronunciation`. */
+  pronunciation?: string;
+  /** JSON text of a `WordExample`. */
+  picExample?: string;
+  /** JSON text of a `WordForms`. */
+  forms?: string;
+  /** JSON text of a list of `WordSense`. */
+  meanings?: string;
+  memoryTip?: string;
+  /** Path in the file storage; only its numbered variants are shown. */
+  pic?: string;
+  picReady?: boolean;
+  exampleReady?: boolean;
+  audioReady?: boolean;
+}
+
+export interface WordPronunciation {
+  /** Phonetics to show. */
+  us: string;
+  /** Phonetics to score against. */
+  ipapron: string;
+  /** Syllables joined by "·". */
+  spell: string;
+  /** How strictly the scoring service judges this word: see the word curve. */
+  score: number;
+  /** Path in the file storage. */
+  audio: string;
+  /** Milliseconds. */
+  durations: number;
+}
+
+export interface WordExample {
+  /** The words that it is an example of stand between "**" marks. */
+  picExample: { en: string; zh: string; exampleAudio: string };
+  picDefinition: { pos: string; zh: string };
+}
+
+export interface WordForms {
+  forms: [label: string, form: string][];
+  /** By part of speech. */
+  family: Record<string, [word: string, meaning: string][]>;
+}
+
+export interface WordSense {
+  partOfSpeech?: string;
+  definition?: { level?: string; en?: string; zh?: string; examples?: { en?: string; zh?: string }[] }[];
+}

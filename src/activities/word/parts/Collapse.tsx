@@ -1,0 +1,47 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, Text, View } from 'react-native';
+import { useNativeDriver } from '@/ui/animation';
+import { IconFont } from '@/ui/IconFont';
+import { ms, StyleSheet, s } from '@/ui/theme';
+
+export interface CollapseProps {
+  title: string;
+  content: ReactNode;
+}
+
+/** More about a word, under a title that folds it away. */
+export function Collapse({ title, content }: CollapseProps) {
+  const [isOpen, setOpen] = useState(true);
+  const [turn] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const turning = Animated.timing(turn, { toValue: isOpen ? 1 : 0, duration: 300, useNativeDriver });
+    turning.start();
+    return () => turning.stop();
+  }, [isOpen, turn]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['360deg', '180deg'] });
+
+  return (
+    <View style={styles.panel}>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        aria-label={title}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.head}
+      >
+        <Text style={styles.title}>{title}</Text>
+        <Animated.View style={{ transform: [{ rotate }] }}>
+          <IconFont name="arrow-down" size={ms(15)} color="#666666" />
+        </Animated.View>
+      </Pressable>
+      {isOpen && <View style={styles.content}>{content}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', paddingVertical: s(12.5), borderTopWidth: s(0.5), borderTopColor: '#eee' },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: ms(20), fontWeight: 'bold', color: '#000' },
+  content: { marginTop: s(10) },
+});

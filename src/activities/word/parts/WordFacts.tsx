@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import type { WordForms } from '../definitions';
+import { Collapse } from './Collapse';
+
+/** One line about a word behind its one-character label. */
+export function FactRow({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.label}>
+        <Text style={styles.labelText}>{label}</Text>
+      </View>
+      <Text style={styles.text}>{children}</Text>
+    </View>
+  );
+}
+
+export function FormsRow({ forms }: Pick<WordForms, 'forms'>) {
+  if (forms.length === 0) return null;
+  return (
+    <FactRow label="变">
+      {forms.map(([label, form], i) => (
+        <Text key={i}>
+          {label}：<Text style={styles.green}>{form}</Text>；
+        </Text>
+      ))}
+    </FactRow>
+  );
+}
+
+export function FamilyPanel({ family }: Pick<WordForms, 'family'>) {
+  const parts = Object.entries(family);
+  if (parts.length === 0) return null;
+  const lines = parts.map(([partOfSpeech, words]) => (
+    <Text key={partOfSpeech} style={styles.text}>
+      · <Text style={styles.grey}>{partOfSpeech}</Text>
+      {words.map(([word, meaning], i) => (
+        <Text key={i}>
+          {'  '}
+          <Text style={styles.relative}>{word}</Text> {meaning}
+        </Text>
+      ))}
+    </Text>
+  ));
+  return <Collapse title="同源" content={<View style={styles.lines}>{lines}</View>} />;
+}
+
+const size = isTablet ? 18 : 16;
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: s(10) },
+  label: {
+    width: ms(22),
+    height: ms(22),
+    marginTop: ms(1),
+    borderRadius: ms(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F0F2F1',
+  },
+  labelText: { fontSize: ms(13), lineHeight: ms(18), color: '#7A8480' },
+  text: { flex: 1, fontSize: ms(size), lineHeight: ms(1.5 * size), color: '#2B3531' },
+  lines: { gap: s(4) },
+  green: { color: Colors.light.tint },
+  relative: { color: Colors.light.tint, fontWeight: 'bold' },
+  grey: { color: '#8B9490' },
+});

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { getFileUrl } from '@/base/files';
+import { device } from '@/platform/device';
+import { MyImage } from '@/practice/frame/MyImage';
+import { duoPracticeImageSize, isDuoOuterScreen } from '@/ui/page';
+import { StyleSheet } from '@/ui/theme';
+import { isReadyFlag, picturePath, type WordDefinition, wordMeaning } from '../definitions';
+import { NoPicCard } from './NoPicCard';
+
+interface WordPictureProps {
+  definition: WordDefinition;
+  /** 1 shows the word, 2 its example. */
+  variant: 1 | 2;
+  /** Lies over the picture. */
+  children?: ReactNode;
+}
+
+/** The picture of a word, or the word itself while it has none. */
+export function WordPicture({ definition, variant, children }: WordPictureProps) {
+  const size = usePictureSize();
+  const { word, base } = definition;
+  const path = isReadyFlag(base, 'picReady') ? picturePath(base?.pic, variant) : '';
+  return (
+    <View style={styles.place}>
+      {path ? (
+        <MyImage src={getFileUrl(path)} label={word} {...size} />
+      ) : (
+        <NoPicCard word={word} meaning={wordMeaning(definition)} {...size} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+/** Undefined where picture and card keep their own size. */
+function usePictureSize() {
+  const { width, height } = useWindowDimensions();
+  if (isDuoOuterScreen(device.os, device.modelId, width, height)) return duoPracticeImageSize(width, height);
+  if (!isTablet) return undefined;
+  if (width < height) return { width: 0.7 * width, height: 0.38 * width };
+  return { width: (height / 3) * (35 / 19), height: height / 3 };
+}
+
+const styles = StyleSheet.create({ place: { alignSelf: 'center' } });

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { MessageBox } from '@/practice/frame/MessageBox';
+import { MyButton } from '@/practice/frame/MyButton';
+import { PracticeFooter } from '@/practice/frame/PracticeFooter';
+import type { Scored } from '@/speech/attempt';
+import { Recording } from '@/speech/Recording';
+import type { useSpokenWord } from './useSpokenWord';
+
+interface SpokenFooterProps {
+  spoken: Pick<
+    ReturnType<typeof useSpokenWord<unknown, Scored>>,
+    'grade' | 'recording' | 'playing' | 'say' | 'toggleModel' | 'playOwn' | 'bar'
+  >;
+  /** Whether there is a model, ready to be heard. */
+  canHear: boolean;
+  onPrevious(): void;
+  onNext(): void;
+}
+
+/** Hear the model, say it, hear yourself; while the microphone is open, the recording bar. */
+export function SpokenFooter({ spoken, canHear, onPrevious, onNext }: SpokenFooterProps) {
+  const [isTooEarly, setTooEarly] = useState(false);
+  const { grade, playing, recording, bar } = spoken;
+  return (
+    <>
+      <PracticeFooter
+        fullWidth
+        onClickLeft={onPrevious}
+        showRight={!!grade?.score}
+        onClickRight={onNext}
+        onClickHideRight={() => setTooEarly(true)}
+      >
+        <MyButton
+          name={playing === 'model' ? 'pause' : 'kaishi1'}
+          disable={!canHear}
+          onClick={spoken.toggleModel}
+        />
+        <MyButton
+          size="big"
+          name="audio-fill"
+          remark="AI评测"
+          disable={playing === 'model' || playing === 'own'}
+          onClick={spoken.say}
+        />
+        <MyButton
+          name="saying"
+          className={playing === 'own' ? 'saying-playAudio' : ''}
+          disable={!recording}
+          onClick={spoken.playOwn}
+        />
+      </PracticeFooter>
+      <Recording {...bar} />
+      <MessageBox
+        show={isTooEarly}
+        title="请先录音"
+        content="语音成功识别后，可切换下一个"
+        confirm={() => setTooEarly(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent } from 'react';
+import { getFileUrl } from '@/base/files';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { type AttemptPlan, type AttemptView, type Scored, useReading } from '@/speech/attempt';
+import type { PronunciationResult, ScoringTask } from '@/speech/scoring';
+import { resolveRecordingSoundSource, useSafeSoundPlayer } from '@/speech/sound';
+
+type Reading<Grade extends Scored> = AttemptPlan<ScoringTask, PronunciationResult, Grade>;
+
+export interface SpokenWord<Grade extends Scored> {
+  /** Storage path of what the pupil hears first and says after. */
+  model?: string;
+  /** How it is scored; without a plan there is nothing to say. */
+  plan?: Pick<Reading<Grade>, 'task' | 'seconds' | 'grade' | 'restart'>;
+  /** What an earlier visit has saved; it is shown, and nothing is recorded by itself. */
+  saved?: Partial<Pick<AttemptView<PronunciationResult, Grade>, 'recording' | 'grade'>>;
+  onGraded?(grade: Grade): void;
+}
+
+/** From this score on there is praise; below it the model is heard once more. */
+const PRAISED = 85;
+
+/**
+ * A word or a sentence that is heard, said and scored: the model plays, the recording follows it, the score is
+ * answered with a sound. For a view that starts afresh with each element.
+ */
+export function useSpokenWord<Definition, Grade extends Scored>(
+  { time }: ActivityVisit<Definition>,
+  { model, plan, saved, onGraded }: SpokenWord<Grade>,
+) {
+  const sound = useSafeSoundPlayer<'model' | 'example' | 'own' | 'praise'>();
+  const attempt = useReading<Grade>({ saved, silence: sound.stop, counter: time.answer });
+  const { grade, heard, recording } = attempt;
+
+  function say() {
+    if (plan) attempt.start(plan);
+  }
+
+  function hear(isSaidAfter: boolean) {
+    if (!model) return;
+    if (isSaidAfter && plan) attempt.prepare(plan.task);
+    sound.play({
+      name: 'model',
+      url: getFileUrl(model),
+      counter: time.listen,
+      onEnd: (finished) => finished && isSaidAfter && say(),
+    });
+  }
+
+  const arrive = useEffectEvent(() => hear(!grade));
+  useEffect(() => arrive(), []);
+
+  const answerGrade = useEffectEvent((given: Grade) => {
+    if (given.score >= PRAISED) sound.play({ name: 'praise', url: getFileUrl('assets/sucess.m4a') });
+    else hear(false);
+    onGraded?.(given);
+  });
+  useEffect(() => {
+    // Nothing was heard for the grade of an earlier visit.
+    if (grade && heard) answerGrade(grade);
+  }, [grade, heard]);
+
+  return {
+    ...attempt,
+    playing: sound.playing,
+    say,
+    toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear(!grade)),
+    toggleExample(path: string) {
+      if (sound.playing === 'example') sound.stop();
+      else sound.play({ name: 'example', url: getFileUrl(path), counter: time.listen });
+    },
+    playOwn: () => sound.play({ name: 'own', ...resolveRecordingSoundSource(recording) }),
+    /** Drops what was said and begins as with a new word. */
+    startOver() {
+      attempt.cancel();
+      hear(true);
+    },
+  };
+}

@@ -1,0 +1,121 @@
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { EvaluateLoading } from '@/speech/EvaluateLoading';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { formsOf, isReadyFlag } from '../definitions';
+import { ExampleRow } from '../parts/ExampleRow';
+import { WordStudyScoreBadge } from '../parts/ScoreBadge';
+import { SkipKnown } from '../parts/SkipKnown';
+import { FactRow, FamilyPanel, FormsRow } from '../parts/WordFacts';
+import { WordPicture } from '../parts/WordPicture';
+import { SpokenFooter } from '../speaking/SpokenFooter';
+import { useWordStudy, type WordPageProps } from './useWordStudy';
+import { ScoredSounds, Syllables } from './WordSounds';
+
+/** One word of the "study" action: see it, hear it, say it. */
+export function WordStudyPage(props: WordPageProps) {
+  const { visit, current, index, count } = props;
+  const { definition } = current;
+  const { spoken, pronunciation, example, meaning, star, goOn, openPhonemes } = useWordStudy(props);
+  const { grade, recording, cups, bar } = spoken;
+  const { forms, family } = formsOf(definition);
+  const { width, height } = useWindowDimensions();
+  const isTurned = isTablet && width > height;
+
+  return (
+    <View style={styles.page}>
+      <HeaderPlan
+        title="单词"
+        headerLeft="尽量模仿发音，用音标拼读单词"
+        headerRight={`${index + 1}/${count}`}
+        cupNumber={cups}
+        reason="study"
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <WordPicture definition={definition} variant={1}>
+          {grade && <WordStudyScoreBadge suggestedScore={grade.score} />}
+        </WordPicture>
+        {recording ? (
+          <View style={[styles.texts, isTurned && styles.turned]}>
+            {grade ? (
+              <View style={styles.result}>
+                <View style={styles.wordRow}>
+                  <Text role="heading" style={styles.word}>
+                    {definition.word}
+                  </Text>
+                  <Pressable
+                    role="button"
+                    aria-label="生词本"
+                    aria-selected={star.isFavorite}
+                    hitSlop={12}
+                    onPress={star.toggle}
+                  >
+                    <IconFont
+                      name={star.isFavorite ? 'star-fill' : 'star'}
+                      size={ms(24)}
+                      color={star.isFavorite ? '#F5D35C' : '#707070'}
+                    />
+                  </Pressable>
+                </View>
+                <Pressable role="link" onPress={openPhonemes} style={styles.phonemes}>
+                  <ScoredSounds Words={grade.recognition.Words} />
+                  <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
+                </Pressable>
+              </View>
+            ) : (
+              <EvaluateLoading {...spoken} />
+            )}
+            <Text style={styles.meaning}>{meaning}</Text>
+            <View style={styles.facts}>
+              {example && (
+                <ExampleRow
+                  example={example}
+                  isPlaying={spoken.playing === 'example'}
+                  onPress={() => spoken.toggleExample(example.exampleAudio)}
+                />
+              )}
+              {!!definition.base?.memoryTip && <FactRow label="记">{definition.base.memoryTip}</FactRow>}
+              <FormsRow forms={forms} />
+              <FamilyPanel family={family} />
+            </View>
+          </View>
+        ) : (
+          <View style={styles.fresh}>
+            <Syllables {...pronunciation} spell={pronunciation.spell || definition.word} />
+            {spoken.failure && <EvaluateLoading {...spoken} />}
+          </View>
+        )}
+      </ScrollView>
+      {!recording && !bar.show && <SkipKnown onPress={visit.skipKnown} />}
+      <SpokenFooter
+        spoken={spoken}
+        canHear={isReadyFlag(definition.base, 'audioReady') && !!pronunciation.audio}
+        onPrevious={visit.previous}
+        onNext={goOn}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(24) },
+  texts: { paddingHorizontal: isTablet ? '5%' : s(20), paddingTop: s(20), gap: s(10) },
+  turned: { width: '80%', alignSelf: 'center', paddingHorizontal: 0 },
+  result: { alignItems: 'center', gap: s(6) },
+  wordRow: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
+  word: { fontSize: ms(34), lineHeight: ms(44), fontWeight: 'bold', color: Colors.light.text },
+  phonemes: { alignItems: 'center', gap: s(2) },
+  phonemeLink: { fontSize: ms(13), lineHeight: ms(20), color: '#8B9490' },
+  meaning: {
+    fontSize: ms(22),
+    lineHeight: ms(30),
+    fontWeight: '600',
+    textAlign: 'center',
+    color: Colors.light.text,
+  },
+  facts: { gap: s(12), paddingTop: s(6) },
+  fresh: { flex: 1, justifyContent: 'center', paddingHorizontal: s(20), paddingVertical: s(16) },
+});

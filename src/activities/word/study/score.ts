@@ -1,0 +1,64 @@
+import { splitPhonetics } from '@/practice/helpers';
+import type { PronunciationResult, ScoredPhone } from '@/speech/scoring';
+import type { WordPronunciation } from '../definitions';
+
+export interface PhoneScore {
+  /** As the word's phonetics write it. */
+  Phone: string;
+  /** 0 to 100; absent when the service has not scored it. */
+  PronAccuracy?: number | null;
+  Stress: boolean;
+  DetectedStress: boolean;
+}
+
+export interface WordScore {
+  /** 0 to 100. */
+  SuggestedScore: number;
+  Words: { Word: string; PhoneInfos: PhoneScore[] }[];
+}
+
+/** The result of every record of learning a word. */
+export interface WordStudyResult {
+  recognitionResult: WordScore;
+}
+
+/** From this calibration on, the square root alone lifts a word's scores enough. */
+const CALIBRATED = 80;
+
+/**
+ * What a pupil sees of a raw score. `calibration` belongs to the word: below 80 it is the raw score that a good
+ * speaker reaches. Sounds in brackets may be left out, which the service doesn't know.
+ */
+export function formatWordSuggestedScore(calibration = 0, raw: number, phonetics: string): number {
+  const base = calibration >= CALIBRATED ? 10 * Math.sqrt(raw) : (raw * 95) / (calibration || 95);
+  const score = phonetics.includes('(') ? base + 10 : base;
+  return Math.round(score > 100 ? 98 : score);
+}
+
+/** Lays the word's own phonetics and its curve over what the service heard. */
+export function scoreWord(
+  { us = '', score: calibration }: Partial<WordPronunciation>,
+  { SuggestedScore = 0, Words }: PronunciationResult,
+): WordScore {
+  const phonetics = splitPhonetics(us);
+  const total = formatWordSuggestedScore(calibration, Math.max(SuggestedScore, 0), us);
+
+  function scorePhone({ PronAccuracy: raw = 0, Stress, DetectedStress }: ScoredPhone, text = ''): PhoneScore {
+    const isScored = total === 100 || raw >= 0;
+    const accuracy = total === 100 ? 100 : formatWordSuggestedScore(calibration, raw, text);
+    return {
+      Phone: text,
+      ...(isScored && { PronAccuracy: accuracy }),
+      Stress: Stress ?? false,
+      DetectedStress: DetectedStress ?? false,
+    };
+  }
+
+  return {
+    SuggestedScore: total,
+    Words: Words.map(({ Word = '', PhoneInfos = [] }, w) => ({
+      Word,
+      PhoneInfos: PhoneInfos.map((phone, p) => scorePhone(phone, phonetics[w]?.[p])),
+    })),
+  };
+}

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { readJson } from '@/base/json';
+import type { PracticeRecord } from '@/base/records';
+import { router } from '@/base/router';
+import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
+import { useFavorite } from '@/practice/activity/useFavorite';
+import { calculateWordReadingTime } from '@/practice/helpers';
+import { getImgUrl } from '@/practice/pictures';
+import { restartEachOnce } from '@/speech/attempt';
+import { type PronunciationResult, sayPhonetics } from '@/speech/scoring';
+import { exampleOf, pronunciationOf, type WordDefinition, wordMeaning } from '../definitions';
+import { useSpokenWord } from '../speaking/useSpokenWord';
+import { scoreWord, type WordScore, type WordStudyResult } from './score';
+
+export interface WordPageProps {
+  visit: ActivityVisit<WordDefinition>;
+  current: ShownElement<WordDefinition>;
+  /** What was saved for the word. */
+  record?: PracticeRecord;
+  index: number;
+  count: number;
+}
+
+interface WordGrade {
+  score: number;
+  recognition: WordScore;
+}
+
+/** Below this the word is said once more, and kept in the word book. */
+const PASSED = 60;
+
+const gradeOf = (recognition: WordScore): WordGrade => ({ score: recognition.SuggestedScore, recognition });
+
+function savedIn(record?: PracticeRecord) {
+  const { recognitionResult } = readJson<WordStudyResult>(record?.result);
+  return { recording: record?.audio ?? '', grade: recognitionResult && gradeOf(recognitionResult) };
+}
+
+/** For a page that starts afresh with each word. */
+export function useWordStudy({ visit, current, record }: WordPageProps) {
+  const { definition, elementIdx } = current;
+  const [isRetried, setRetried] = useState(false);
+  const star = useFavorite(visit, 0, elementIdx);
+  const pronunciation = pronunciationOf(definition);
+  const { us, ipapron, audio } = pronunciation;
+
+  const spoken = useSpokenWord<WordDefinition, WordGrade>(visit, {
+    model: audio,
+    saved: savedIn(record),
+    plan: {
+      task: sayPhonetics(ipapron || definition.word, 1.5),
+      seconds: calculateWordReadingTime(us) || 5,
+      grade: (heard: PronunciationResult) => gradeOf(scoreWord(pronunciation, heard)),
+      restart: restartEachOnce,
+    },
+    onGraded({ score }) {
+      if (score < PASSED && !star.isFavorite) void star.mark(true);
+    },
+  });
+  const { grade, recording } = spoken;
+
+  useEffect(() => {
+    const { shown, index } = visit.current();
+    const words = shown.map((one) => one.definition);
+    getImgUrl(words, index, '1.webp', () => {});
+  }, [visit]);
+
+  function goOn() {
+    if (!grade) return;
+    if (grade.score < PASSED && !isRetried && !record) {
+      setRetried(true);
+      spoken.startOver();
+      return;
+    }
+    const result: WordStudyResult = { recognitionResult: grade.recognition };
+    visit.finish({ score: grade.score, result, recording });
+  }
+
+  function openPhonemes() {
+    const phonemes = grade?.recognition.Words.flatMap(({ PhoneInfos }) => PhoneInfos);
+    router.navigate('/course/ipa-single', { title: '音标学习', curPhonemes: JSON.stringify(phonemes) });
+  }
+
+  return {
+    spoken,
+    star,
+    pronunciation,
+    example: exampleOf(definition),
+    meaning: wordMeaning(definition),
+    goOn,
+    openPhonemes,
+  };
+}

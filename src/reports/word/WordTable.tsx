@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { readJson } from '@/base/json';
+import type { ContentSegment } from '@/base/records';
+import { IconFont } from '@/ui/IconFont';
+import { ms, StyleSheet, s } from '@/ui/theme';
+import { type Cell, cellOf, columnLabel } from './statistics';
+import type { ReportRow, useWordStatistics } from './useWordStatistics';
+
+interface WordTableProps extends Pick<ReturnType<typeof useWordStatistics>, 'rows' | 'records'> {
+  /** The lesson's action. Phonetics has a table of its own. */
+  mode: string;
+  columns: string[];
+  onStar(row: ReportRow): void;
+}
+
+export function WordTable({ mode, columns, rows, records, onStar }: WordTableProps) {
+  if (mode === 'ipa') return <PhonemeTable rows={rows} />;
+  const isChoice = mode === 'ipa&choose';
+  const width = columnWidth(columns.length + (isChoice ? 0 : 1));
+  return (
+    <View style={styles.table}>
+      <Line isHead>
+        <Head isFirst text="word" />
+        {columns.map((action) => (
+          <Head key={action} width={width} text={columnLabel(action)} />
+        ))}
+        {!isChoice && <Head width={width} text="生词本" />}
+      </Line>
+      {rows.map((row) => (
+        <Line key={row.key}>
+          <Text style={styles.word}>{isChoice ? firstRun(row.content) : row.content}</Text>
+          {columns.map((action) => (
+            <View key={action} style={[styles.cell, { width }]}>
+              <Result cell={cellOf(records, row, action)} />
+            </View>
+          ))}
+          {!isChoice && (
+            <Pressable
+              role="button"
+              aria-label={`生词本 ${row.content}`}
+              aria-selected={row.isFavorite}
+              hitSlop={8}
+              onPress={() => onStar(row)}
+              style={[styles.cell, { width }]}
+            >
+              <IconFont
+                name={row.isFavorite ? 'star-fill' : 'star'}
+                size={ms(20)}
+                color={row.isFavorite ? 'rgb(245, 211, 92)' : 'rgb(112, 112, 112)'}
+              />
+            </Pressable>
+          )}
+        </Line>
+      ))}
+    </View>
+  );
+}
+
+function PhonemeTable({ rows }: Pick<WordTableProps, 'rows'>) {
+  return (
+    <View style={styles.table}>
+      <Line isHead>
+        <Head isFirst text="音标" />
+        <Head width="25%" text="发音" />
+      </Line>
+      {rows.map(({ key, content, ipa = 0 }) => (
+        <Line key={key}>
+          <Text style={styles.word}>{content.replace(/[\^*]/g, '')}</Text>
+          <View style={[styles.cell, { width: '25%' }]}>
+            <Text style={[styles.result, ipa >= 70 ? styles.good : styles.bad]}>{Math.round(ipa)}</Text>
+          </View>
+        </Line>
+      ))}
+    </View>
+  );
+}
+
+/** However many actions a lesson has, the word keeps room to be read. */
+const columnWidth = (count: number) => `${Math.min(isTablet ? 50 / count : 15, 60 / count)}%` as const;
+
+/** A question about phonetics is a list of runs; its first holds the word. */
+function firstRun(content: string): string {
+  const runs: object = readJson<ContentSegment[]>(content);
+  const [first] = Array.isArray(runs) ? (runs as ContentSegment[]) : [];
+  return (first?.content ?? content).replaceAll('^', '');
+}
+
+const Line = ({ isHead = false, children }: { isHead?: boolean; children: ReactNode }) => (
+  <View style={[styles.line, isHead ? styles.headLine : styles.ruled]}>{children}</View>
+);
+
+interface HeadProps {
+  isFirst?: boolean;
+  width?: `${number}%`;
+  text: string;
+}
+
+const Head = ({ isFirst = false, width, text }: HeadProps) => (
+  <Text
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    style={[styles.head, isFirst ? styles.first : styles.centred, { width }]}
+  >
+    {text}
+  </Text>
+);
+
+function Result({ cell }: { cell: Cell }) {
+  if (cell === undefined) return <Text style={styles.none}>-</Text>;
+  if (cell === 'passed') return <IconFont name="duihao" size={icon} color={GOOD} aria-label="通过" />;
+  if (cell === 'failed') return <IconFont name="close" size={icon} color={BAD} aria-label="未通过" />;
+  if (cell.misspelt < 0) return null;
+  return cell.misspelt === 0 ? (
+    <Text style={[styles.result, styles.good]}>正确</Text>
+  ) : (
+    <Text style={[styles.result, styles.bad]}>错{cell.misspelt}次</Text>
+  );
+}
+
+const GOOD = '#3BC97C';
+const BAD = '#EC654C';
+const icon = isTablet ? s(22) : s(16);
+const styles = StyleSheet.create({
+  table: {
+    overflow: 'hidden',
+    borderRadius: s(14),
+    backgroundColor: '#fff',
+    boxShadow: '0 4px 16px rgba(17, 24, 28, 0.05)',
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: s(isTablet ? 56 : 48),
+    paddingHorizontal: s(14),
+  },
+  headLine: { minHeight: s(40), backgroundColor: '#EFFAF4' },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBE9' },
+  head: { fontSize: ms(isTablet ? 18 : 13), color: '#6B7672' },
+  first: { flex: 1 },
+  centred: { textAlign: 'center' },
+  word: {
+    flex: 1,
+    paddingVertical: s(6),
+    fontSize: ms(isTablet ? 22 : 17),
+    fontWeight: '600',
+    color: '#11181C',
+  },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+  result: { fontSize: ms(isTablet ? 20 : 14), fontWeight: '600' },
+  none: { fontSize: ms(isTablet ? 20 : 14), color: '#A4ADA9' },
+  good: { color: GOOD },
+  bad: { color: BAD },
+});

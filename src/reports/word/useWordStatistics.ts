@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useAnswer } from '@/base/useAnswer';
+import type { Practice } from '@/practice/Practice';
+import { inContentOrder, type WordStyleRow, type WordStyleStats } from './statistics';
+
+const keyOf = ({ tbcid, elementIdx }: WordStyleRow) => `${tbcid}-${elementIdx}`;
+
+/** The report's figures, and the stars that the pupil changes on it. */
+export function useWordStatistics(practice: Practice) {
+  const [stars, setStars] = useState<Readonly<Record<string, boolean>>>({});
+  const { answer, failed, retry } = useAnswer(() => {
+    const { services, usId, curPractice, curLesson } = practice;
+    const planEncodes = curLesson?.subs.map(practice.planEncodeOf) ?? [];
+    return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
+      usId,
+      upId: curPractice?.upId,
+      planEncodes,
+    });
+  });
+
+  const rows = inContentOrder(answer?.子维度 ?? []).map((row) => ({
+    ...row,
+    key: keyOf(row),
+    isFavorite: stars[keyOf(row)] ?? row.收藏 ?? false,
+  }));
+
+  function toggleStar({ key, isFavorite, elementIdx, tbcid }: (typeof rows)[number]) {
+    const change = () => setStars((before) => ({ ...before, [key]: !isFavorite }));
+    void practice.collect(0, elementIdx, !isFavorite, change, false, tbcid);
+  }
+
+  return {
+    isLoaded: !!answer,
+    failed,
+    retry,
+    seconds: answer?.学习时长 ?? 0,
+    score: answer?.得分 ?? 0,
+    count: answer?.去重数量 ?? 0,
+    records: answer?.记录 ?? [],
+    rows,
+    toggleStar,
+  };
+}
+
+export type ReportRow = ReturnType<typeof useWordStatistics>['rows'][number];

@@ -68,7 +68,14 @@ export function ChatComposer({ value, placeholder, busy, closeLabel = '完成', 
 }
 
 const styles = StyleSheet.create({
-  composer: { gap: s(6), paddingHorizontal: s(16), paddingVertical: s(8) },
+  composer: {
+    width: '100%',
+    maxWidth: s(640),
+    alignSelf: 'center',
+    gap: s(6),
+    paddingHorizontal: s(16),
+    paddingVertical: s(8),
+  },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: s(8) },
   input: {
     flex: 1,

@@ -24,7 +24,7 @@ export function CupBadge({ count }: { count: number }) {
     return () => show.stop();
   }, [pop, burst]);
   return (
-    <View role="status" aria-label={`获得${count}个奖杯`} style={styles.place}>
+    <View accessible role="status" aria-label={`获得${count}个奖杯`} style={styles.place}>
       {Array.from({ length: SPARKS }, (_, i) => (
         <Spark key={i} index={i} burst={burst} />
       ))}

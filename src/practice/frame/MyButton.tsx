@@ -79,7 +79,7 @@ export function MyButton({ size, onClick, name, disable = false, className = '',
     >
       {content()}
       {isBig && !!props.remark && (
-        <Text numberOfLines={1} style={[styles.remark, { top: diameter.big + s(2) }]}>
+        <Text numberOfLines={1} style={[styles.remark, { top: diameter.big + s(1) }]}>
           {props.remark}
         </Text>
       )}
@@ -109,5 +109,12 @@ const styles = StyleSheet.create({
   value: { fontSize: ms(15), fontWeight: '500', color: '#fff' },
   faintValue: { opacity: 0.5 },
   faintIcon: { opacity: 0.1 },
-  remark: { position: 'absolute', width: s(80), textAlign: 'center', fontSize: s(9), color: '#000' },
+  remark: {
+    position: 'absolute',
+    width: s(80),
+    textAlign: 'center',
+    fontSize: s(9),
+    lineHeight: s(11),
+    color: '#000',
+  },
 });

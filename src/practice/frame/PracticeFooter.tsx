@@ -94,10 +94,9 @@ interface ArrowProps {
 }
 
 function Arrow({ name, label, size, box, isOn, offStyle, onPress, onPressOff }: ArrowProps) {
-  const off = {
-    opacity: offStyle?.opacity ?? 0.2,
-    pointerEvents: offStyle?.pointerEvents ?? ('box-none' as const),
-  };
+  // An arrow that explains itself is as easy to hit as one that is on.
+  const pointerEvents = offStyle?.pointerEvents ?? (onPressOff ? 'auto' : 'box-none');
+  const off = { opacity: offStyle?.opacity ?? 0.2, pointerEvents };
   return (
     <Pressable
       role="button"

@@ -17,7 +17,7 @@ export function Waiting({ text }: { text?: string }) {
     <View style={styles.page}>
       <Header hairline={false} />
       {isLong && (
-        <View role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
+        <View accessible role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
           <ActivityIndicator size="large" color={Colors.light.tint} />
           {!!text && <Text style={styles.text}>{text}</Text>}
         </View>

@@ -31,7 +31,7 @@ function Waiting() {
     return () => loop.stop();
   }, [cycle]);
   return (
-    <View role="status" aria-label="AI老师正在思考" style={styles.waiting}>
+    <View accessible role="status" aria-label="AI老师正在思考" style={styles.waiting}>
       {DOTS.map((dot) => {
         const opacity = cycle.interpolate({
           inputRange: [dot, dot + 0.5, dot + 1],

@@ -1,6 +1,9 @@
 import { linearGradient } from '@/ui/gradient';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 
+/** On a tablet lines stay short enough to read. */
+const column = { width: '100%', maxWidth: s(640), alignSelf: 'center' } as const;
+
 /** How every sheet of the AI teacher looks. */
 export const aiExplainStyles = StyleSheet.create({
   aiExplain: { flex: 1 },
@@ -17,7 +20,7 @@ export const aiExplainStyles = StyleSheet.create({
     backgroundColor: '#F5F5F7',
   },
   aiExplainContent: { flex: 1 },
-  scrollContent: { gap: s(16), paddingHorizontal: s(16), paddingBottom: s(16) },
+  scrollContent: { ...column, gap: s(16), paddingHorizontal: s(16), paddingBottom: s(16) },
   questionCard: { gap: s(8), padding: s(16), borderRadius: s(12), backgroundColor: '#F3FBF8' },
   userContent: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'flex-start' },
   userChatText: {
@@ -57,7 +60,7 @@ export const aiExplainStyles = StyleSheet.create({
   requestError: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
   requestErrorLine: { flex: 1, height: 1 },
   requestErrorText: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
-  quickOptions: { flexDirection: 'row', gap: s(8), paddingHorizontal: s(16), paddingTop: s(8) },
+  quickOptions: { ...column, flexDirection: 'row', gap: s(8), paddingHorizontal: s(16), paddingTop: s(8) },
   quickButton: {
     flex: 1,
     height: s(34),

@@ -6,7 +6,9 @@ test.use({ signedIn: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const task = (page: Page, name: string) => page.getByRole('button', { name: `${name}，` }).first();
+/** A unit's task: lessons just above and below the screen are drawn too. */
+const task = (page: Page, name: string, unit: string) =>
+  page.getByRole('button', { name: `${name}，` }).filter({ hasText: unit });
 
 for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SCREENS.tablet })) {
   test.describe(`on a ${name}`, () => {
@@ -20,23 +22,24 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await button(page, '保存').click();
       await expect(button(page, '英语 三年级上 Unit 3 School')).toBeVisible();
       await expect(button(page, '保存')).toBeHidden();
-      await heading(page, 'Lesson 2 句子').hover();
+      const recital = task(page, '熟读成诵', 'Unit 3 School');
+      await page.getByTestId('feed').hover();
       await page.mouse.wheel(0, 560);
       await expect.poll(() => sandbox.requests({ path: 'setLastStudy' })).toHaveLength(3);
-      const place = await task(page, '熟读成诵').boundingBox();
+      const place = await recital.boundingBox();
 
-      await task(page, '熟读成诵').click();
-      await expect(task(page, '熟读成诵')).toBeHidden();
+      await recital.click();
+      await expect(recital).toBeHidden();
       const [position] = await sandbox.requests({ path: 'updateStudentStudy' });
       expect(position?.body).toMatchObject({ tbId: 2001, tbuId: 200103, practiceIdx: 1, studing: true });
       await page.goBack();
-      await expect(task(page, '熟读成诵')).toBeVisible();
-      await expect.poll(async () => (await task(page, '熟读成诵').boundingBox())?.y).toBe(place?.y);
+      await expect(recital).toBeVisible();
+      await expect.poll(async () => (await recital.boundingBox())?.y).toBe(place?.y);
 
       await page.reload();
       await tab(page, '学习');
       await expect(button(page, '英语 三年级上 Unit 3 School')).toBeVisible();
-      await expect(heading(page, 'Lesson 2 句子')).toBeInViewport();
+      await expect(recital).toBeInViewport();
     });
   });
 }
@@ -65,7 +68,7 @@ test('a pupil plans a book without a level, and chooses one at the first lesson'
   await button(page, '确定').click();
   await expect(page.getByRole('radio', { name: 'Chapter 1' })).toBeChecked();
   await button(page, '添加学习计划').click();
-  await task(page, '故事阅读').click();
+  await task(page, '故事阅读', 'Chapter 1').first().click();
   await page.getByRole('radio', { name: '初三' }).click();
   await button(page, '确定').click();
   await expect(page.getByText('难度: 初三')).toBeVisible();

@@ -7,7 +7,7 @@ import { FeedPlaceholder } from './feed/FeedPlaceholder';
 import { GoalLine } from './GoalLine';
 import { LessonRow } from './LessonRow';
 import { LevelSheet } from './levels/LevelSheet';
-import { switchLevel } from './levels/levels';
+import { needsLevel, switchLevel } from './levels/levels';
 import { PlanSheet } from './levels/PlanSheet';
 import { PlanButton } from './PlanButton';
 import type { PlanItem } from './plans/records';
@@ -27,14 +27,16 @@ export function StudyTabMain({ tab, plan, cups, focused }: StudyTabMainProps) {
   const { feed, opener, lessons, questions, today } = useLessons(tab, plan);
   const shownUnit = useStore(feed.shownUnit);
   const [over, setOver] = useState<'plans' | 'settings'>();
-  const [levelChanged, setLevelChanged] = useState<'soon' | 'now'>();
+  // A phone shows one window at a time: the dialog waits until the sheet is gone.
+  const [sheetUp, setSheetUp] = useState(false);
+  const [levelChanged, setLevelChanged] = useState(false);
   if (over && !focused) setOver(undefined);
 
   const turnTo = async (tbId: number, unit?: number) =>
     !!(await switchLevel(tab, { place: feed.place, tbId, unit }));
 
   async function stepLevel(tbId: number) {
-    if (await turnTo(tbId)) setLevelChanged('now');
+    if (await turnTo(tbId)) setLevelChanged(true);
   }
 
   return (
@@ -49,7 +51,10 @@ export function StudyTabMain({ tab, plan, cups, focused }: StudyTabMainProps) {
         <PlanButton
           plan={plan}
           unitTitle={plan.units?.[shownUnit]?.title}
-          onPress={() => setOver('settings')}
+          onPress={() => {
+            setOver('settings');
+            setSheetUp(true);
+          }}
         />
       </TabHeaderPlan>
       {lessons.rows.length > 0 ? (
@@ -72,11 +77,11 @@ export function StudyTabMain({ tab, plan, cups, focused }: StudyTabMainProps) {
         plan={plan}
         shownUnit={Math.max(shownUnit, 0)}
         onClose={() => setOver(undefined)}
-        onHidden={() => levelChanged && setLevelChanged('now')}
+        onHidden={() => setSheetUp(false)}
         onUnit={(unit) => feed.jump({ unit, lesson: 0 })}
         onLevel={async (tbId, unit) => {
           const changed = await turnTo(tbId, unit);
-          if (changed && plan.tbId % 10 !== 0) setLevelChanged('soon');
+          if (changed && !needsLevel(plan)) setLevelChanged(true);
           return changed;
         }}
       />
@@ -87,8 +92,8 @@ export function StudyTabMain({ tab, plan, cups, focused }: StudyTabMainProps) {
         onLevel={(tbId) => void turnTo(tbId)}
       />
       <Dialog
-        show={levelChanged === 'now'}
-        setShow={() => setLevelChanged(undefined)}
+        show={levelChanged && !sheetUp}
+        setShow={setLevelChanged}
         title="成功更换新等级"
         content="你可以通过切换旧等级，找回个人学习记录"
         showCancel={false}

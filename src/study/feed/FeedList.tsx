@@ -13,6 +13,8 @@ interface FeedListProps extends Pick<FeedState, 'rows' | 'firstRow' | 'veiled'> 
 
 /** Milliseconds without movement. */
 const REST = 150;
+/** Milliseconds between two looks at a moving list. The list itself draws at every frame. */
+const PACE = 100;
 /** Milliseconds that a new list takes to stand at its first row. Before, it loses its place to rows that come in above. */
 const PLACING = 150;
 
@@ -21,6 +23,7 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
   const list = useRef<FlashListRef<FeedRow>>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const placed = useRef(false);
+  const told = useRef(0);
   useEffect(() => {
     feed.attach(viewOf(list));
     return () => {
@@ -28,17 +31,19 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
       feed.attach(undefined);
     };
   }, [feed]);
-  function place() {
+  function waitForRest(time: number) {
+    clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       placed.current = true;
       feed.moved();
       feed.settled();
-    }, PLACING);
+    }, time);
   }
   function follow() {
     if (!placed.current) return;
-    clearTimeout(rest.current);
-    rest.current = setTimeout(feed.settled, REST);
+    waitForRest(REST);
+    if (Date.now() - told.current < PACE) return;
+    told.current = Date.now();
     feed.moved();
   }
   return (
@@ -54,11 +59,11 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
         keyExtractor={keyOf}
         renderItem={({ item }) => renderRow(item)}
         initialScrollIndex={firstRow}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         onScroll={follow}
         onContentSizeChange={() => placed.current && feed.moved()}
-        onLoad={place}
+        onLoad={() => waitForRest(PLACING)}
         contentContainerStyle={styles.content}
       />
     </View>

@@ -153,6 +153,7 @@ export class LessonFeed extends Store<FeedState> {
 
   /** Stops everything that would still run. */
   close = (): void => {
+    this.plan = undefined;
     this.reset();
   };
 

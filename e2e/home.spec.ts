@@ -84,14 +84,19 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 test.describe('a pupil with plans', () => {
   test.use({ signedIn: true });
 
-  test("opens today's new words, and looks at a finished review", async ({ page, open }) => {
+  test("opens today's new words, and looks at a finished review", async ({ page, open, sandbox }) => {
+    /** The practice asks for the pupil's answers to the exercise that it opens. */
+    const opened = (exercise: string) =>
+      expect
+        .poll(async () => JSON.stringify(await sandbox.requests({ path: 'getUserPracticRecords' })))
+        .toContain(`-${exercise}"`);
     await open();
     await tab(page, '单词');
     await button(page, '复习').click({ force: true });
     await expect(page.getByRole('dialog').getByText('请先从学习开始')).toBeVisible();
     await button(page, '确定').click();
     await button(page, '学习').click();
-    await expect(title(page, '单词发音')).toBeVisible();
+    await opened('study');
     await button(page, '返回').click();
 
     await button(page, '修改').click();
@@ -100,7 +105,7 @@ test.describe('a pupil with plans', () => {
     await expect(page.getByText('太棒了 !目标已完成')).toBeVisible();
     await button(page, '复习').click();
     await button(page, '查看记录').click();
-    await expect(title(page, '句子朗读')).toBeVisible();
+    await opened('review');
     await button(page, '返回').click();
     await button(page, '继续学习').click();
     await expect(title(page, '今日计划')).toBeVisible();

@@ -18,8 +18,9 @@ export function useGradeChoice() {
   }
   function save(onSaved: () => void, more?: StudentUpdate) {
     if (grade === undefined) return;
-    void run(async () => {
+    void run(async (stillHere) => {
       const answer = await updateStudent({ phase: phaseOf(grade), grade, ...more }).catch(() => null);
+      if (!stillHere()) return;
       if (typeof answer === 'number') onSaved();
       else toast.show({ text: '学生账号更新失败', showIndicator: false });
     });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/base/useAnswer';
+import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '@/practice/Practice';
 import { inContentOrder, type WordStyleRow, type WordStyleStats } from './statistics';
 
@@ -8,7 +8,7 @@ const keyOf = ({ tbcid, elementIdx }: WordStyleRow) => `${tbcid}-${elementIdx}`;
 /** The report's figures, and the stars that the pupil changes on it. */
 export function useWordStatistics(practice: Practice) {
   const [stars, setStars] = useState<Readonly<Record<string, boolean>>>({});
-  const { answer, failed, retry } = useAnswer(() => {
+  const { answer, failed, retry } = useLoaded(() => {
     const { services, usId, curPractice, curLesson } = practice;
     const planEncodes = curLesson?.subs.map(practice.planEncodeOf) ?? [];
     return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {

@@ -1,4 +1,4 @@
-import { gradeTitle } from '@/account/grades';
+import { gradeTitle, needGradeSetup } from '@/account/grades';
 import type { StudentRecord } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { BookCard } from '../plans/records';
@@ -66,9 +66,8 @@ export class Discovery extends Store<DiscoverState> implements VisitedPart {
   }
 
   private showGrade({ usId, grade }: StudentRecord) {
-    const title = gradeTitle(grade);
-    this.update({ grade: title });
-    if (!title) this.parts.askForGrade(usId);
+    this.update({ grade: gradeTitle(grade) });
+    if (needGradeSetup(grade)) this.parts.askForGrade(usId);
   }
 
   private update(changes: Partial<DiscoverState>) {

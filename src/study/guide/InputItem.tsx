@@ -1,21 +1,20 @@
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 
 interface InputItemProps {
   label: string;
   value?: string;
   onPress(): void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A line that says what was chosen, and changes it. */
-export function InputItem({ label, value, onPress, style }: InputItemProps) {
+export function InputItem({ label, value, onPress }: InputItemProps) {
   return (
     <Pressable
       role="button"
       aria-label={`调整 ${value}`}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Text numberOfLines={1} style={styles.text}>
         {label}: <Text style={styles.value}>{value}</Text>

@@ -18,7 +18,9 @@ export function BookStep({ adding, plan }: StepProps) {
       toast.show({ text: missing, duration: 2000, showIndicator: false });
       return;
     }
-    const chosen = withBook({ ...plan, phrase, tmId, tbId }, books);
+    // Another book has units of its own.
+    const tbuId = tbId === plan.tbId ? plan.tbuId : undefined;
+    const chosen = withBook({ ...plan, phrase, tmId, tbId, tbuId }, books);
     if (adding) openStep(2, 'add', chosen);
     else returnPlan(chosen);
   }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { router } from '@/base/router';
-import { useAnswer } from '@/base/useAnswer';
+import { useLoaded } from '@/base/useLoaded';
 import { system } from '@/platform/system';
 import { InputSelect } from '@/ui/InputSelect';
 import { Pending } from '@/ui/Pending';
@@ -14,8 +14,8 @@ import { DEFAULT_STRATEGY, offerStrategies, questionBefore } from './strategies'
 
 /** How to learn the book. */
 export function StrategyStep({ adding, plan: opened }: StepProps) {
-  const { answer, failed, retry } = useAnswer(() => offerStrategies(opened, bookCatalogue));
-  const { answer: plans = [] } = useAnswer(planRequests.wordPlans);
+  const { answer, failed, retry } = useLoaded(() => offerStrategies(opened, bookCatalogue));
+  const { answer: plans = [] } = useLoaded(planRequests.wordPlans);
   const [strategyId, setStrategyId] = useState(
     opened.strategyId !== undefined && opened.strategyId >= 0 ? opened.strategyId : DEFAULT_STRATEGY,
   );

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { events } from '@/base/events';
 import { router } from '@/base/router';
-import { useAnswer } from '@/base/useAnswer';
+import { useLoaded } from '@/base/useLoaded';
 import { InputSelect } from '@/ui/InputSelect';
 import { OptionGroup } from '@/ui/OptionGroup';
 import { Pending } from '@/ui/Pending';
@@ -22,7 +22,7 @@ const openWordTab = () => router.switchTab('/word');
 export function SummaryStep({ adding, plan: opened }: StepProps) {
   const [held, setPlan] = useState(opened);
   useEffect(() => events.subscribe('updatePlan', (changed) => setPlan(readPlan(changed))), []);
-  const { answer, failed, retry } = useAnswer<BookUnits>(
+  const { answer, failed, retry } = useLoaded<BookUnits>(
     async () => (held.tbId ? bookCatalogue.units(held.tbId) : {}),
     held.tbId,
   );
@@ -32,9 +32,11 @@ export function SummaryStep({ adding, plan: opened }: StepProps) {
   const { busy, run } = useBusy();
 
   const save = () =>
-    run(async () => {
+    run(async (stillHere) => {
       if (!isWhole(plan)) return;
-      if (await savePlan(planWrites(adding, plan, opened), planRequests)) openWordTab();
+      const saved = await savePlan(planWrites(adding, plan, opened), planRequests);
+      if (!stillHere()) return;
+      if (saved) openWordTab();
       else toast.show({ text: '保存失败，请稍后重试', showIndicator: false });
     });
   const saveButton = (

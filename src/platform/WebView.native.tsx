@@ -1,10 +1,12 @@
 import { WebView as ReactNativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './WebView.types';
+import { opensInside } from './webOrigins';
 
 export function WebView({
   title,
+  source,
+  originWhitelist,
   javaScriptEnabled = false,
-  onNavigate,
   onMessage,
   onError,
   ...props
@@ -12,9 +14,12 @@ export function WebView({
   return (
     <ReactNativeWebView
       {...props}
+      source={source}
       accessibilityLabel={title}
       javaScriptEnabled={javaScriptEnabled}
-      onShouldStartLoadWithRequest={({ url }) => onNavigate?.(url) ?? true}
+      // Its own list takes beginnings for whole origins, and hands what isn't on it to other apps.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => opensInside(url, { source, originWhitelist })}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
     />

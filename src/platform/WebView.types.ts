@@ -5,12 +5,10 @@ export interface WebViewProps {
   source: { uri: string } | { html: string; baseUrl?: string };
   /** Scripts are off unless the page needs them. */
   javaScriptEnabled?: boolean;
-  /** Origins that may open inside; with "*" each navigation is asked of `onNavigate`. */
+  /** Other sites that may open inside, such as "https://*.maker.com". A link to any further one does nothing. */
   originWhitelist?: string[];
   /** Put behind the system's own user agent. */
   applicationNameForUserAgent?: string;
-  /** False keeps the page where it is. */
-  onNavigate?(url: string): boolean;
   onMessage?(data: string): void;
   onLoadEnd?(): void;
   onError?(message: string): void;

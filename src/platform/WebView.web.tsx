@@ -50,5 +50,7 @@ const BRIDGE =
 function documentOf({ html, baseUrl }: { html: string; baseUrl?: string }, javaScriptEnabled: boolean) {
   const base = document.createElement('base');
   if (baseUrl) base.href = baseUrl;
-  return `<!doctype html>${baseUrl ? base.outerHTML : ''}${javaScriptEnabled ? BRIDGE : ''}${html}`;
+  // The frame may open no window, so its links do nothing.
+  base.target = '_blank';
+  return `<!doctype html>${base.outerHTML}${javaScriptEnabled ? BRIDGE : ''}${html}`;
 }

@@ -21,7 +21,6 @@ export function DocumentPage({ route }: { route: { params?: { docType?: unknown 
           key={type}
           title={title}
           source={{ html: documentPage(fragment, Math.max(s(20), bottom)) }}
-          originWhitelist={['*']}
           style={styles.text}
         />
       )}

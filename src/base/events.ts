@@ -9,22 +9,29 @@ export interface AppEvents {
   favoriteDictationRefresh: number;
 }
 
-type Listener<Name extends keyof AppEvents> = (payload: AppEvents[Name]) => void;
+/** Tells events by name, in the order in which their listeners came. */
+export class EventHub<Events extends object> {
+  private listeners = new Map<keyof Events, Set<(payload: never) => void>>();
 
-class EventHub {
-  private listeners = new Map<keyof AppEvents, Set<Listener<never>>>();
-
-  subscribe<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
+  subscribe = <Name extends keyof Events>(name: Name, listener: (payload: Events[Name]) => void) => {
     const all = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, all.add(listener));
     return () => {
       all.delete(listener);
     };
-  }
+  };
 
-  trigger<Name extends keyof AppEvents>(name: Name, payload: AppEvents[Name]) {
-    for (const listener of [...(this.listeners.get(name) ?? [])]) (listener as Listener<Name>)(payload);
-  }
+  trigger = <Name extends keyof Events>(name: Name, payload: Events[Name]) => {
+    for (const listener of [...(this.listeners.get(name) ?? [])]) {
+      (listener as (payload: Events[Name]) => void)(payload);
+    }
+  };
+
+  /** Forgets the listeners of one event, or all. */
+  clear = (name?: keyof Events) => {
+    if (name) this.listeners.delete(name);
+    else this.listeners.clear();
+  };
 }
 
-export const events = new EventHub();
+export const events = new EventHub<AppEvents>();

@@ -1,4 +1,4 @@
-import { SpeechKeys } from './credentials';
+import { borrowStorageCredentials, SpeechCredentials } from './credentials';
 
 const credentials = { tmpSecretId: 'id', tmpSecretKey: 'key', token: 'token' };
 const minutes = 60_000;
@@ -9,31 +9,41 @@ afterEach(() => jest.useRealTimers());
 function lender(reply: object | null) {
   const get = jest.fn(async () => reply);
   const account = { id: 1 };
-  return { get, account, keys: new SpeechKeys({ get } as never, () => account.id) };
+  return { get, account, lend: new SpeechCredentials({ get } as never, () => account.id).getFederationToken };
 }
 
 it.each([
   { name: 'seconds', scale: 1000 },
   { name: 'milliseconds', scale: 1 },
-])('keeps keys until five minutes before they expire, told in $name', async ({ scale }) => {
-  const { keys, get } = lender({ credentials, expiredTime: (Date.now() + 60 * minutes) / scale });
-  await keys.get();
+])('keeps credentials until five minutes before they expire, told in $name', async ({ scale }) => {
+  const { lend, get } = lender({ credentials, expiredTime: (Date.now() + 60 * minutes) / scale });
+  await lend();
   jest.advanceTimersByTime(55 * minutes - 1);
-  await expect(keys.get()).resolves.toEqual({ secretId: 'id', secretKey: 'key', token: 'token' });
+  await expect(lend()).resolves.toMatchObject({ secretId: 'id', secretKey: 'key', token: 'token' });
   expect(get).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(1);
-  await keys.get();
+  await lend();
   expect(get).toHaveBeenCalledTimes(2);
 });
 
 it('borrows anew for another account', async () => {
-  const { keys, get, account } = lender({ credentials, expiredTime: Date.now() + 60 * minutes });
-  await keys.get();
+  const { lend, get, account } = lender({ credentials, expiredTime: Date.now() + 60 * minutes });
+  await lend();
   account.id = 2;
-  await keys.get();
+  await lend();
   expect(get).toHaveBeenCalledTimes(2);
 });
 
 it.each([null, {}, { credentials: { ...credentials, token: ' ' } }])('refuses %j', async (reply) => {
-  await expect(lender(reply).keys.get()).rejects.toThrow('临时凭证不完整');
+  await expect(lender(reply).lend()).rejects.toThrow('临时凭证不完整');
+});
+
+it.each([
+  { reply: { credentials }, lent: { tmpSecretId: 'id', tmpSecretKey: 'key', sessionToken: 'token' } },
+  { reply: null },
+])('lends to the storage $lent for $reply', async ({ reply, lent }) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const answer = await borrowStorageCredentials({ get: async () => reply } as never);
+  expect(answer).toEqual(lent && expect.objectContaining(lent));
+  expect(warn).toHaveBeenCalledTimes(lent ? 0 : 1);
 });

@@ -1,11 +1,24 @@
 import type { ApiClient } from '@/net/http/ApiClient';
 
-/** Keys that the back end lends for an hour, to sign requests on the phone. They never reach a log line. */
-export interface CloudKeys {
+/** What the back end lends for an hour, to sign requests on the phone. None of it ever reaches a log line. */
+export interface TemporaryCredentials {
   secretId: string;
   /** Signs, and is never sent. */
   secretKey: string;
   token: string;
+  /** Milliseconds since 1970. */
+  expiredTime: number;
+}
+
+/** The same for one transfer to or from the object storage. */
+export interface StorageCredentials {
+  tmpSecretId: string;
+  tmpSecretKey: string;
+  sessionToken: string;
+  /** Seconds since 1970. */
+  startTime: number;
+  /** As the back end sent it. */
+  expiredTime?: number;
 }
 
 interface Lent {
@@ -16,41 +29,50 @@ interface Lent {
 
 type Client = Pick<ApiClient, 'get'>;
 
-/** Keys are renewed so many ms before they expire. */
+/** Credentials are renewed so many ms before they expire. */
 const MARGIN = 5 * 60_000;
 
 /** Above this an epoch time is in milliseconds. */
 const FIRST_MILLISECONDS = 1e12;
 
-async function borrow(client: Client, name: 'getFederationToken' | 'getCOSToken') {
-  const lent = await client.get<Lent | null>(`/api/pronunciation/${name}`);
-  const read = (field: 'tmpSecretId' | 'tmpSecretKey' | 'token') => lent?.credentials?.[field]?.trim() ?? '';
-  const keys: CloudKeys = {
-    secretId: read('tmpSecretId'),
-    secretKey: read('tmpSecretKey'),
-    token: read('token'),
-  };
-  if (!keys.secretId || !keys.secretKey || !keys.token) throw new Error('临时凭证不完整');
-  const time = Number(lent?.expiredTime ?? 0);
-  return { keys, expires: time > FIRST_MILLISECONDS ? time : time * 1000 };
-}
-
-/** Keys of the object storage: fresh ones for every transfer. */
-export const borrowStorageKeys = async (client: Client) => (await borrow(client, 'getCOSToken')).keys;
-
-/** Keys of scoring and recognition, kept while they hold and the same account is signed in. */
-export class SpeechKeys {
-  private lent?: { owner: number | null; keys: CloudKeys; expires: number };
+/** For scoring and recognition; kept while they hold and the same account is signed in. */
+export class SpeechCredentials {
+  private lent?: { owner: number | null; credentials: TemporaryCredentials };
 
   constructor(
     private client: Client,
     private accountId: () => number | null,
   ) {}
 
-  get = async (): Promise<CloudKeys> => {
+  getFederationToken = async (): Promise<TemporaryCredentials> => {
     const owner = this.accountId();
-    if (this.lent?.owner === owner && this.lent.expires - Date.now() > MARGIN) return this.lent.keys;
-    this.lent = { owner, ...(await borrow(this.client, 'getFederationToken')) };
-    return this.lent.keys;
+    const { lent } = this;
+    if (lent?.owner === owner && lent.credentials.expiredTime - Date.now() > MARGIN) return lent.credentials;
+    const credentials = await this.borrow();
+    this.lent = { owner, credentials };
+    return credentials;
   };
+
+  private async borrow(): Promise<TemporaryCredentials> {
+    const reply = await this.client.get<Lent | null>('/api/pronunciation/getFederationToken');
+    const { tmpSecretId, tmpSecretKey, token } = reply?.credentials ?? {};
+    const [secretId, secretKey, pass] = [tmpSecretId, tmpSecretKey, token].map((text) => text?.trim());
+    if (!secretId || !secretKey || !pass) throw new Error('临时凭证不完整');
+    const time = Number(reply?.expiredTime ?? 0);
+    return { secretId, secretKey, token: pass, expiredTime: time > FIRST_MILLISECONDS ? time : time * 1000 };
+  }
+}
+
+/** For the object storage: fresh ones for every transfer, or nothing. */
+export async function borrowStorageCredentials(client: Client): Promise<StorageCredentials | undefined> {
+  try {
+    const reply = await client.get<Lent | null>('/api/pronunciation/getCOSToken');
+    const { tmpSecretId, tmpSecretKey, token = '' } = reply?.credentials ?? {};
+    if (!tmpSecretId || !tmpSecretKey) throw new Error('API 返回数据格式不正确');
+    const startTime = Math.floor(Date.now() / 1000);
+    return { tmpSecretId, tmpSecretKey, sessionToken: token, startTime, expiredTime: reply?.expiredTime };
+  } catch (error) {
+    console.warn('获取 COS 临时凭证失败:', (error as Error).message);
+    return undefined;
+  }
 }

@@ -123,12 +123,10 @@ export function scriptedSpeech() {
         alert: system.alert,
         appState,
       }),
-      keys: {
-        get: jest.fn(async () => {
-          await steps.reach('keys');
-          return { secretId: 'id', secretKey: 'key', token: 'token' };
-        }),
-      },
+      getFederationToken: jest.fn(async () => {
+        await steps.reach('keys');
+        return { secretId: 'id', secretKey: 'key', token: 'token', expiredTime: 0 };
+      }),
       consent,
       openSocket: (address: string) => {
         const socket = new ScriptedSocket(address);

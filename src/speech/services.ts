@@ -2,17 +2,20 @@ import { CLOUDS } from '@/base/settings';
 import { apiClient } from '@/net/apiClient';
 import { sysAccountModel } from '@/net/models';
 import { appState } from '@/platform/appState';
+import { files } from '@/platform/files';
 import { microphone } from '@/platform/microphone';
 import { system } from '@/platform/system';
 import { aiConsent } from '@/ui/aiConsent';
-import { SpeechKeys } from './credentials';
+import { SpeechCredentials } from './credentials';
 import { audioMode } from './sound';
 import { VoiceRecorder } from './voice/VoiceRecorder';
 
 const { secure, scoringHost, scoringAppId, recognitionHost, recognitionApiHost, recognitionAppId } = CLOUDS;
 
-/** What every engine shares: one microphone, one set of keys, the pupil's consent. */
-export const shared = {
+const { getFederationToken } = new SpeechCredentials(apiClient, () => sysAccountModel.id.getValue());
+
+/** What every speech service shares: one microphone, one set of credentials, the pupil's consent. */
+const shared = {
   recorder: new VoiceRecorder({
     microphone,
     mode: audioMode,
@@ -20,11 +23,23 @@ export const shared = {
     alert: system.alert,
     appState,
   }),
-  keys: new SpeechKeys(apiClient, () => sysAccountModel.id.getValue()),
+  getFederationToken,
   consent: aiConsent,
   openSocket: (address: string) => new WebSocket(address),
 };
 
-export const scoringService = { secure, host: scoringHost, path: `/soe/api/${scoringAppId}` };
-export const recognitionService = { secure, host: recognitionHost, path: `/asr/v2/${recognitionAppId}` };
-export const sentenceService = { secure, host: recognitionApiHost };
+export const { recorder } = shared;
+export const scoringParts = {
+  ...shared,
+  service: { secure, host: scoringHost, path: `/soe/api/${scoringAppId}` },
+};
+export const realTimeParts = {
+  ...shared,
+  service: { secure, host: recognitionHost, path: `/asr/v2/${recognitionAppId}` },
+};
+export const oneSentenceParts = {
+  ...shared,
+  cloud: { secure, host: recognitionApiHost },
+  files,
+  fetch: (...request: Parameters<typeof fetch>) => fetch(...request),
+};

@@ -1,14 +1,17 @@
+import { readAloud, type ScoringParams } from '../scoring/params';
 import type { PronunciationResult } from '../scoring/result';
 import { TencentSOE } from '../scoring/TencentSOE';
-import { readAloud, type ScoringTask } from '../scoring/tasks';
 import { type SpeechStep, scriptedSpeech } from '../scripted';
 import { Attempt } from './Attempt';
 import { type AttemptPlan, restartOnce } from './plan';
+import { Reading } from './Reading';
+
+jest.mock('../services', () => ({}));
 
 interface Grade {
   score: number;
 }
-type Plan = AttemptPlan<ScoringTask, PronunciationResult, Grade>;
+type Plan = AttemptPlan<ScoringParams, PronunciationResult, Grade>;
 
 const apple = readAloud('an apple');
 const final = { code: 0, final: 1, result: { SuggestedScore: 81, Words: [{ Word: 'apple' }] } };
@@ -22,8 +25,8 @@ function scripted(changes: Partial<Plan> = {}) {
   const speech = scriptedSpeech();
   const service = { secure: true, host: 'soe.test', path: '/soe/api/1' };
   const counter = { start: jest.fn(), stop: jest.fn() };
-  const attempt = new Attempt<ScoringTask, PronunciationResult, Grade>({
-    engine: new TencentSOE({ ...speech.parts, service }),
+  const attempt = new Attempt<ScoringParams, PronunciationResult, Grade>({
+    engine: new Reading(new TencentSOE({}, {}, { ...speech.parts, service })),
     counter,
   });
   const onGraded = jest.fn();
@@ -126,7 +129,7 @@ describe('what goes wrong ends it, with everything closed', () => {
     {
       name: 'keys that are refused',
       failure: 'broken',
-      fault: ({ parts }) => parts.keys.get.mockRejectedValue(new Error('临时凭证不完整')),
+      fault: ({ parts }) => parts.getFederationToken.mockRejectedValue(new Error('临时凭证不完整')),
     },
     {
       name: 'a refused connection',

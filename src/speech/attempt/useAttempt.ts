@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { useStore } from '@/base/Store';
 import type { SpeechEngine } from '../engine';
-import { createAnswering } from '../recognition';
-import { createScoring, type PronunciationResult, type ScoringTask } from '../scoring';
+import { OneSentenceRecognizerModule } from '../recognition';
+import { type PronunciationResult, type ScoringParams, TencentSOE } from '../scoring';
+import { recorder } from '../services';
 import { useLeaving } from '../useLeaving';
+import { Answering } from './Answering';
 import { Attempt, type AttemptParts } from './Attempt';
 import type { AttemptPlan, Scored } from './plan';
+import { Reading } from './Reading';
 
 type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine'>;
 
@@ -31,11 +34,14 @@ function useAttempt<Task, Heard, Grade extends Scored>(
 
 /** For texts to read aloud: scored while the pupil reads. */
 export const useReading = <Grade extends Scored>(options?: Options<PronunciationResult, Grade>) =>
-  useAttempt<ScoringTask, PronunciationResult, Grade>(createScoring, options);
+  useAttempt<ScoringParams, PronunciationResult, Grade>(() => new Reading(new TencentSOE()), options);
 
 /** For answers in the pupil's own words: recorded, then written down. */
 export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>) {
-  const { start, ...answer } = useAttempt<undefined, string, Grade>(createAnswering, options);
+  const { start, ...answer } = useAttempt<undefined, string, Grade>(
+    () => new Answering({ recorder, recognizer: OneSentenceRecognizerModule }),
+    options,
+  );
   return {
     ...answer,
     start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) => start({ ...plan, task: undefined }),

@@ -18,9 +18,9 @@ function scripted(device = { os: 'android' as 'android' | 'ios', apiLevel: 33 })
 it('sets the player up once, and again only after a failure', async () => {
   const { tracks, setUp, listening } = scripted();
   tracks.fault = new Error('busy');
-  await expect(listening.ensureReady()).rejects.toThrow('busy');
+  await expect(listening.ensureCourseListenPlayerReady()).rejects.toThrow('busy');
   tracks.fault = undefined;
-  await Promise.all([listening.ensureReady(), listening.ensureReady()]);
+  await Promise.all([listening.ensureCourseListenPlayerReady(), listening.ensureCourseListenPlayerReady()]);
   expect(setUp).toHaveBeenCalledTimes(2);
   expect(tracks.options?.buttons).toEqual(['play', 'pause', 'next', 'previous']);
 });
@@ -31,16 +31,16 @@ it.each([
   { os: 'ios' as const, apiLevel: 0, asked: 0 },
 ])('asks for notifications where that is needed: $os $apiLevel', async ({ asked, ...device }) => {
   const { listening, requestNotificationPermission } = scripted(device);
-  await listening.ensureReady();
+  await listening.ensureCourseListenPlayerReady();
   expect(requestNotificationPermission).toHaveBeenCalledTimes(asked);
 });
 
 it('gives the remote buttons to the page that took them last, whoever leaves', async () => {
   const { tracks, listening } = scripted();
-  await listening.ensureReady();
+  await listening.ensureCourseListenPlayerReady();
   const [first, second] = [jest.fn(), jest.fn()];
-  const leaveFirst = listening.takeRemoteButtons({ play: first });
-  const leaveSecond = listening.takeRemoteButtons({ play: second });
+  const leaveFirst = listening.setCourseListenPlaybackHandlers({ onRemotePlay: first });
+  const leaveSecond = listening.setCourseListenPlaybackHandlers({ onRemotePlay: second });
   leaveFirst();
   tracks.events.onButton('play');
   tracks.events.onButton('next');

@@ -1,112 +1,118 @@
-import type { SpeechKeys } from '../credentials';
-import type { SpeechEngine, TakeOptions } from '../engine';
-import { type SocketService, signSocketAddress, stamped } from '../signing/socketAddress';
-import { type OpenSocket, SpeechSocket } from '../voice/SpeechSocket';
+import type { TemporaryCredentials } from '../credentials';
+import { buildSignedUrl, type SocketService } from '../signing/socketAddress';
+import { ConnectionLost, type OpenSocket, type SpeechMessage, SpeechSocket } from '../voice/SpeechSocket';
 import { streamVoice } from '../voice/streamVoice';
-import type { VoiceRecorder } from '../voice/VoiceRecorder';
-import { loudness } from './loudness';
+import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
+import type { RealTimeOptions } from './options';
+import type { RecognizerHub } from './RecognizerHub';
+import { calculateVolumeDb } from './volume';
 
-export interface Listening {
-  /** Each finished sentence, while the pupil goes on speaking. */
-  onSentence?(text: string): void;
-  /** How loud it is, from -100 to 0 dB, about eight times a second. */
-  onLoudness?(level: number): void;
-}
-
-interface RecognizerParts {
+export interface RealTimeParts {
+  hub: RecognizerHub;
   service: SocketService;
-  keys: Pick<SpeechKeys, 'get'>;
+  getFederationToken(): Promise<TemporaryCredentials>;
   recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
   openSocket: OpenSocket;
 }
 
 interface Slice {
-  slice_type: number;
-  voice_text_str: string;
+  slice_type?: number;
+  voice_text_str?: string;
 }
 
 /** 200 ms of sound. */
 const FRAME = 6400;
-const LOUDNESS_PAUSE = 120;
+/** Milliseconds: a meter needs no more. */
+const VOLUME_PAUSE = 120;
 /** A finished sentence, among the guesses on the way to it. */
 const FINISHED = 2;
 
 /** Writes down what the pupil says, sentence by sentence, for as long as the pupil speaks. */
-export class RealTimeRecognizer implements SpeechEngine<Listening, string> {
-  private isBusy = false;
+export class RealTimeRecognizer {
+  private options: RealTimeOptions = {};
+  readonly addListener: RecognizerHub['addListener'];
+  readonly removeAllListeners: RecognizerHub['removeAllListeners'];
 
-  constructor(private parts: RecognizerParts) {}
+  constructor(private parts: RealTimeParts) {
+    this.addListener = parts.hub.addListener;
+    this.removeAllListeners = parts.hub.removeAllListeners;
+  }
 
-  /** While it connects or listens, another start resolves to nothing. */
-  record = async (task: Listening, { signal, onBreak }: TakeOptions) => {
-    if (this.isBusy) return undefined;
-    this.isBusy = true;
-    const free = () => {
-      this.isBusy = false;
-    };
-    signal.addEventListener('abort', free);
-    try {
-      const { recorder } = this.parts;
-      if (!(await recorder.ask(signal, '需要麦克风权限才能进行语音识别'))) {
-        free();
-        return undefined;
-      }
-      const sentences: string[] = [];
-      const hear = (sentence: string) => {
-        sentences.push(sentence);
-        task.onSentence?.(sentence);
-      };
-      const socket = await this.connect(hear, signal);
-      const onChunk = levelMeter(task.onLoudness);
-      const stream = { recorder, socket, frame: FRAME, sendsRest: true, onChunk };
-      const recording = await streamVoice(stream, { signal, onBreak });
-      const text = socket.last.then(() => sentences.join(' ') || undefined);
-      text.then(onBreak, onBreak);
-      return {
-        stop() {
-          free();
-          return recording.stop();
-        },
-        listen: () => text,
-      };
-    } catch (error) {
-      free();
-      throw error;
-    }
+  /** Holds for every start that follows. */
+  configure = (options: RealTimeOptions) => {
+    this.options = { ...this.options, ...options };
   };
 
-  private async connect(onSentence: (sentence: string) => void, signal: AbortSignal) {
-    const { keys, service, openSocket } = this.parts;
-    const lent = await keys.get();
+  /** Fails without a connection. While anybody records or starts to, it changes nothing. */
+  startRealTimeRecognizer = (options: RealTimeOptions = {}): Promise<void> => {
+    const { hub, recorder } = this.parts;
+    return hub.start(async (signal) => {
+      if (!(await recorder.ask(signal, '需要麦克风权限才能进行语音识别'))) return undefined;
+      const socket = await this.connect({ ...this.options, ...options }, signal);
+      const stream = {
+        recorder,
+        socket,
+        fileName: recordingName('asr_recording'),
+        frame: FRAME,
+        sendsRest: true,
+        onChunk: this.measure(),
+        onInterrupted: this.stopRealTimeRecognizer,
+      };
+      return streamVoice(stream, signal);
+    });
+  };
+
+  /** Returns at once. "onStopRecord" follows always, also when nothing was recorded. */
+  stopRealTimeRecognizer = () => void this.finish();
+
+  private async finish() {
+    const { hub } = this.parts;
+    const audioFilePath = await hub.stop()?.catch(() => '');
+    hub.emit('onStopRecord', undefined);
+    if (audioFilePath) hub.emit('onSaveAudioDataAsFile', { audioFilePath });
+  }
+
+  private async connect(options: RealTimeOptions, signal: AbortSignal) {
+    const { hub, service, getFederationToken, openSocket } = this.parts;
+    const credentials = await getFederationToken();
     signal.throwIfAborted();
-    const query = {
-      ...stamped(lent),
-      token: lent.token,
-      engine_model_type: '16k_en',
-      voice_format: 1,
-      filter_punc: 0,
-      convert_num_mode: 1,
-      needvad: 1,
-    };
-    const read = (result: unknown) => {
-      const { slice_type, voice_text_str } = result as Partial<Slice>;
-      const sentence = voice_text_str?.trim();
-      if (slice_type === FINISHED && sentence) onSentence(sentence);
-    };
-    const socket = new SpeechSocket(signSocketAddress(service, query, lent), openSocket, read);
+    const { url } = buildSignedUrl(credentials, options, service);
+    const socket = new SpeechSocket(url, openSocket, {
+      onMessage: this.read,
+      onUnreadable: (reason) => hub.emit('onError', new Error(`解析消息失败: ${reason}`)),
+    });
     signal.addEventListener('abort', socket.close);
+    socket.last.catch((error) => {
+      if (!(error instanceof ConnectionLost) || error.event !== 'error') return;
+      hub.emit('onError', new Error(`WebSocket 错误: ${JSON.stringify({ type: error.event })}`));
+    });
     await socket.opened;
     return socket;
   }
-}
 
-/** Tells the loudness of a chunk now and then: a meter needs no more. */
-function levelMeter(onLoudness?: (level: number) => void) {
-  let last = Number.NEGATIVE_INFINITY;
-  return (samples: Uint8Array) => {
-    const now = Date.now();
-    if (!onLoudness || now - last <= LOUDNESS_PAUSE) return;
-    last = now;
-    onLoudness(loudness(samples));
+  private read = (message: SpeechMessage) => {
+    const { hub } = this.parts;
+    hub.emit('onMessage', message);
+    const { code, final } = message;
+    if (code !== 0) {
+      const failure = { code, message: message.message || '识别失败' };
+      hub.emit('onErrorRecognize', failure);
+      hub.emit('onError', failure);
+      return;
+    }
+    const result: Slice = message.result ?? {};
+    const text = String(result.voice_text_str ?? '').trim();
+    if (text && result.slice_type === FINISHED) hub.emit('onSegmentSuccessRecognize', { ...result, text });
+    if (final === 1) hub.emit('onSuccessRecognize', { final });
   };
+
+  private measure() {
+    let last = Number.NEGATIVE_INFINITY;
+    return (samples: Uint8Array) => {
+      const now = Date.now();
+      if (now - last <= VOLUME_PAUSE) return;
+      last = now;
+      this.parts.hub.emit('onUpdateVolume', { volume: calculateVolumeDb(samples) });
+    };
+  }
 }

@@ -1,131 +1,230 @@
-import { ScriptedFiles } from '@/platform/scripted/files';
 import { type SpeechStep, scriptedSpeech } from '../scripted';
-import { loudness } from './loudness';
+import { OneSentenceRecognizer } from './OneSentenceRecognizer';
 import { RealTimeRecognizer } from './RealTimeRecognizer';
-import { SentenceRecognizer } from './SentenceRecognizer';
+import { type RecognizerEvent, RecognizerHub } from './RecognizerHub';
+import { calculateVolumeDb } from './volume';
 
-const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
+const EVENTS: (keyof RecognizerEvent)[] = [
+  'onStartRecord',
+  'onStopRecord',
+  'onSaveAudioDataAsFile',
+  'onUpdateVolume',
+  'onSegmentSuccessRecognize',
+  'onSuccessRecognize',
+  'onErrorRecognize',
+  'onError',
+  'onRecognize',
+];
 const settled = () => jest.advanceTimersByTimeAsync(0);
 const samples = (...values: number[]) => new Uint8Array(Int16Array.from(values).buffer);
+
+/** Both recognisers, and all that they tell. */
+function scripted(reply: () => Response = () => Response.json({ Response: { Result: ' Hello. ' } })) {
+  const speech = scriptedSpeech();
+  const { files, parts } = speech;
+  const hub = new RecognizerHub();
+  const fetch = jest.fn(async (_address: string, _request: RequestInit) => reply());
+  const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
+  const cloud = { secure: true, host: 'asrapi.test' };
+  const realTime = new RealTimeRecognizer({ ...parts, hub, service });
+  const oneSentence = new OneSentenceRecognizer({ ...parts, hub, cloud, files, fetch: fetch as never });
+  const told: [string, unknown?][] = [];
+  for (const name of EVENTS) {
+    oneSentence.addListener(name, (payload) => told.push(payload ? [name, payload] : [name]));
+  }
+  const names = () => told.map(([name]) => name);
+  async function record() {
+    const start = realTime.startRealTimeRecognizer();
+    await settled();
+    speech.sockets.at(-1)?.accept();
+    await start;
+    return speech.sockets.at(-1)!;
+  }
+  return { ...speech, hub, realTime, oneSentence, fetch, told, names, record };
+}
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 describe('listening in real time', () => {
-  async function listening() {
-    const speech = scriptedSpeech();
-    const recognizer = new RealTimeRecognizer({ ...speech.parts, service });
-    const run = new AbortController();
-    const options = { signal: run.signal, onBreak: jest.fn() };
-    const task = { onSentence: jest.fn(), onLoudness: jest.fn() };
-    const start = recognizer.record(task, options);
-    await settled();
-    const socket = speech.sockets[0]!;
-    return { ...speech, recognizer, run, options, task, start, socket };
-  }
-
-  it('gives each finished sentence, and sends the last sound after the stop', async () => {
-    const { start, socket, task, device } = await listening();
-    socket.accept();
-    const take = await start;
+  it('tells each finished sentence, then the stop and the file, and sends the last sound', async () => {
+    const { realTime, record, told, device } = scripted();
+    realTime.configure({ engineModelType: '16k_en', filterPunc: 0 });
+    const socket = await record();
+    expect(socket.address).toContain('filter_punc=0');
     device.hear(new Uint8Array(10_000));
     expect(socket.sent.map(({ length }) => length)).toEqual([6400]);
-
     socket.say({ code: 0, result: { slice_type: 1, voice_text_str: 'I li' } });
     socket.say({ code: 0, result: { slice_type: 2, voice_text_str: ' I like it. ' } });
-    expect(task.onSentence.mock.calls).toEqual([['I like it.']]);
 
-    await expect(take?.stop()).resolves.toMatch(/recording_\w+\.wav$/);
+    realTime.stopRealTimeRecognizer();
+    await settled();
     expect(socket.sent.slice(1)).toEqual([new Uint8Array(3600), '{"type":"end"}']);
-    socket.say({ code: 0, result: { slice_type: 2, voice_text_str: 'Thanks.' } });
-    socket.say({ code: 0, final: 1 });
-    await expect(take?.listen()).resolves.toBe('I like it. Thanks.');
+    socket.say({ code: 0, final: 1, result: { slice_type: 2, voice_text_str: '  ' } });
+    expect(told).toEqual([
+      ['onStartRecord'],
+      ['onUpdateVolume', { volume: -100 }],
+      ['onSegmentSuccessRecognize', { slice_type: 2, voice_text_str: ' I like it. ', text: 'I like it.' }],
+      ['onStopRecord'],
+      ['onSaveAudioDataAsFile', { audioFilePath: expect.stringMatching(/\/asr_recording_\w+\.wav$/) }],
+      ['onSuccessRecognize', { final: 1 }],
+    ]);
     expect(socket.isForgotten()).toBe(true);
   });
 
-  it('ignores a second start while it connects or listens, and is free after the end', async () => {
-    const { recognizer, start, socket, sockets, task, options, run } = await listening();
-    await expect(recognizer.record(task, options)).resolves.toBeUndefined();
-    socket.accept();
-    await start;
-    await expect(recognizer.record(task, options)).resolves.toBeUndefined();
-    run.abort();
-    void recognizer.record(task, { ...options, signal: new AbortController().signal });
+  it('goes on recording after an error of the service, and tells it under both names', async () => {
+    const { record, told, device } = scripted();
+    const socket = await record();
+    socket.say('{');
+    socket.say({ code: 4007 });
+    const failure = { code: 4007, message: '识别失败' };
+    expect(told.slice(1)).toEqual([
+      ['onError', expect.objectContaining({ message: expect.stringContaining('解析消息失败: ') })],
+      ['onErrorRecognize', failure],
+      ['onError', failure],
+    ]);
+    expect(device.open).toBe(1);
+  });
+
+  it('ignores a second start of either recogniser while one connects or listens', async () => {
+    const { realTime, oneSentence, names, record, sockets } = scripted();
+    void realTime.startRealTimeRecognizer();
     await settled();
-    expect(sockets).toHaveLength(2);
+    await record();
+    await settled();
+    await realTime.startRealTimeRecognizer();
+    await oneSentence.startRecognizeWithRecorder();
+    expect([sockets.length, names()]).toEqual([1, ['onStartRecord']]);
   });
 
   it.each<SpeechStep | 'connection'>(['consent', 'question', 'keys', 'connection', 'microphone'])(
-    'leaves nothing open when it is given up at the %s',
+    'leaves nothing open when it is stopped at the %s, and still tells of the stop',
     async (step) => {
-      const { steps, sockets, device, parts } = scriptedSpeech();
+      const { realTime, steps, sockets, device, names, record } = scripted();
       if (step !== 'connection') steps.hold(step);
-      const run = new AbortController();
-      const recognizer = new RealTimeRecognizer({ ...parts, service });
-      const start = recognizer.record({}, { signal: run.signal, onBreak: jest.fn() });
+      const start = realTime.startRealTimeRecognizer();
       await settled();
       if (step !== 'connection') sockets[0]?.accept();
       await settled();
-      run.abort();
+      realTime.stopRealTimeRecognizer();
       if (step !== 'connection') steps.release(step);
-      await expect(start).rejects.toThrow();
+      await start;
+      await settled();
       expect([device.open, sockets.every((socket) => socket.isForgotten())]).toEqual([0, true]);
+      expect(names()).toEqual(['onStopRecord']);
+      await record();
+      expect(device.open).toBe(1);
     },
   );
 
-  it('tells the loudness at most every 120 ms', async () => {
-    const { start, socket, task, device } = await listening();
-    socket.accept();
-    await start;
+  it('fails without a connection, and explains a refused microphone', async () => {
+    const { realTime, sockets, told, pupil } = scripted();
+    const start = realTime.startRealTimeRecognizer();
+    const failing = expect(start).rejects.toThrow('WebSocket 连接关闭');
+    await settled();
+    sockets[0]?.drop();
+    await failing;
+    pupil.allowsMicrophone = false;
+    await realTime.startRealTimeRecognizer();
+    expect(told).toEqual([['onError', expect.objectContaining({ message: '需要麦克风权限才能录音' })]]);
+  });
+
+  it('tells the volume at most every 120 ms', async () => {
+    const { record, names, device } = scripted();
+    await record();
     for (let i = 0; i < 5; i++) {
       device.hear(samples(0, 0));
       jest.advanceTimersByTime(100);
     }
-    expect(task.onLoudness.mock.calls).toEqual([[-100], [-100], [-100]]);
+    expect(names().filter((name) => name === 'onUpdateVolume')).toHaveLength(3);
   });
 });
 
 it.each([
-  { name: 'silence', sound: samples(0, 0, 0), level: -100 },
-  { name: 'half a sample', sound: new Uint8Array(1), level: -100 },
-  { name: 'the loudest sound', sound: samples(32767, -32768), level: 0 },
-  { name: 'a tenth of it', sound: samples(3277, -3277), level: -20 },
-])('measures $name', ({ sound, level }) => {
-  expect(loudness(sound)).toBeCloseTo(level, 1);
+  { name: 'silence', sound: samples(0, 0, 0), volume: -100 },
+  { name: 'half a sample', sound: new Uint8Array(1), volume: 0 },
+  { name: 'the loudest sound', sound: samples(32767, -32768), volume: 0 },
+  { name: 'a tenth of it', sound: samples(3277, -3277), volume: -20 },
+])('measures $name', ({ sound, volume }) => {
+  expect(calculateVolumeDb(sound)).toBeCloseTo(volume, 1);
 });
 
 describe('a recorded sentence', () => {
-  const path = '/Documents/recording_1.wav';
+  const audioFilePath = '/Documents/recording_1.wav';
+  const saved = async (all: ReturnType<typeof scripted>) => {
+    await all.files.writeBytes(audioFilePath, Uint8Array.of(1, 2, 3));
+    return all;
+  };
 
-  async function recognize(reply: object, status = 200) {
-    const files = new ScriptedFiles();
-    await files.writeBytes(path, Uint8Array.of(1, 2, 3));
-    const { keys } = scriptedSpeech().parts;
-    const fetch = jest.fn(async (_address: string, _request: RequestInit) =>
-      Response.json(reply, { status }),
-    );
-    const cloud = { secure: true, host: 'asrapi.test' };
-    const recognizer = new SentenceRecognizer({ cloud, keys, files, fetch: fetch as never });
-    return { fetch, text: recognizer.recognize(path) };
-  }
-
-  it('is sent whole and comes back as text', async () => {
-    const { fetch, text } = await recognize({ Response: { Result: ' Hello. ' } });
-    await expect(text).resolves.toBe('Hello.');
+  it('is sent whole and comes back as text, under each of its names', async () => {
+    const { oneSentence, fetch, told } = await saved(scripted());
+    oneSentence.configure({ filterModal: 1 });
+    await oneSentence.recognizeWithParams({ audioFilePath });
     const { body } = fetch.mock.calls[0]![1];
     expect(body).toBe(
-      '{"EngSerViceType":"16k_en","VoiceFormat":"wav","SourceType":1,"Data":"AQID","DataLen":3}',
+      '{"EngSerViceType":"16k_en","VoiceFormat":"wav","SourceType":1,"FilterModal":1,"Data":"AQID","DataLen":3}',
     );
+    const text = 'Hello.';
+    expect(told).toEqual([['onRecognize', { text, result: text, resultText: text, result_text: text }]]);
   });
 
   it.each([
+    { name: 'neither a file nor an address', message: '缺少音频参数，请传 url 或 audioFilePath/filePath' },
+    {
+      name: 'a file that is gone',
+      sentence: { filePath: '/gone.wav' },
+      message: '音频文件不存在: /gone.wav',
+    },
     {
       name: 'an error in the reply',
-      reply: { Response: { Error: { Message: 'too long' } } },
+      sentence: { audioFilePath },
+      reply: { Response: { Error: { Code: 'TooLong', Message: 'too long' } } },
+      code: 'TooLong',
       message: 'too long',
     },
-    { name: 'a failed request', reply: {}, status: 500, message: '一句话识别请求失败: HTTP 500' },
-  ])('fails with $name', async ({ reply, status, message }) => {
-    await expect((await recognize(reply, status)).text).rejects.toThrow(message);
+    {
+      name: 'a failed request',
+      sentence: { url: 'https://files.test/a.wav' },
+      reply: {},
+      status: 500,
+      message: '一句话识别请求失败: HTTP 500',
+    },
+  ])('fails with $name, and tells so', async ({ sentence = {}, reply, status, code, message }) => {
+    const { oneSentence, told } = await saved(scripted(() => Response.json(reply, { status })));
+    await expect(oneSentence.recognizeWithUrl(sentence)).rejects.toThrow(message);
+    expect(told).toEqual([['onError', { code: code ?? 'RecognizeError', message }]]);
   });
+
+  it('stays on the phone when the pupil does not agree', async () => {
+    const { oneSentence, told, pupil, fetch } = scripted();
+    pupil.agrees = false;
+    await oneSentence.recognizeWithParams({ audioFilePath });
+    expect(told).toEqual([['onError', { code: 'AiConsentDenied', message: '未同意 AI 学习功能授权' }]]);
+    expect(fetch).not.toHaveBeenCalled();
+  });
+
+  it('is recorded and recognised in one go', async () => {
+    const { oneSentence, names, device } = scripted();
+    await oneSentence.startRecognizeWithRecorder();
+    device.hear(samples(1, 2));
+    await oneSentence.stopRecognizeWithRecorder();
+    await oneSentence.stopRecognizeWithRecorder();
+    expect(names()).toEqual(['onStartRecord', 'onStopRecord', 'onRecognize']);
+    expect(device.open).toBe(0);
+  });
+});
+
+it('lets a listener fail or leave without the others', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { hub, told } = scripted();
+  const { remove } = hub.addListener('onStopRecord', () => told.push(['late']));
+  hub.removeAllListeners('onStartRecord');
+  hub.addListener('onStartRecord', () => {
+    throw new Error('gone');
+  });
+  hub.addListener('onStartRecord', () => told.push(['second']));
+  remove();
+  hub.emit('onStartRecord', undefined);
+  hub.emit('onStopRecord', undefined);
+  expect(told).toEqual([['second'], ['onStopRecord']]);
 });

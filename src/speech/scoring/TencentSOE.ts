@@ -1,99 +1,207 @@
-import type { SpeechKeys } from '../credentials';
-import type { SpeechEngine, TakeOptions } from '../engine';
-import { type SocketService, signSocketAddress, stamped } from '../signing/socketAddress';
-import { type OpenSocket, SpeechSocket } from '../voice/SpeechSocket';
+import { scoringParts } from '../services';
+import { ConnectionLost, type SpeechMessage, type SpeechSocket } from '../voice/SpeechSocket';
 import { streamVoice } from '../voice/streamVoice';
-import type { VoiceRecorder } from '../voice/VoiceRecorder';
+import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
+import { VoiceRun } from '../voice/VoiceRun';
+import { type AudioFormat, detectFormat } from './audioFormat';
+import type { ScoringParams } from './params';
 import type { PronunciationResult } from './result';
-import type { ScoringTask } from './tasks';
+import { type ConnectionParts, ScoringConnections } from './ScoringConnections';
 
-interface ScoringParts {
-  service: SocketService;
-  keys: Pick<SpeechKeys, 'get'>;
+export interface ScoringEvents {
+  /** The microphone records, and the sound is on its way. */
+  onStart?(): void;
+  /** The path of what was recorded, if anything was. The score comes later. */
+  onStop?(path?: string): void;
+  /** A start, a recording or the wait for its score is over, with nothing left open. */
+  onError?(error: Error): void;
+  onSuccess?(reply: { result: PronunciationResult }): void;
+  /** The connection was lost: no score will come. */
+  onDisconnect?(reason: Error): void;
+  /** Each message of the service. */
+  onMessage?(message: SpeechMessage): void;
+  /** A line for whoever looks for a fault. */
+  onLog?(line: string): void;
+}
+
+export interface ScoringParts extends ConnectionParts {
   recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
   consent: { isGranted(): boolean };
-  openSocket: OpenSocket;
 }
 
 /** 40 ms of sound; the service takes no other size. */
-const FRAME = 1280;
+const TARGET_PACKET_SIZE = 1280;
 
-/** The service ends a connection that stays idle, and would cut a later recording short. */
-const LONGEST_IDLE = 8000;
+const NOTHING_SENT = { packetCount: 0, totalBytes: 0, lastPacketSize: 0, lastPacketTime: 0 };
 
-const isFresh = ({ isOpen, openedAt }: SpeechSocket) => isOpen && Date.now() - openedAt < LONGEST_IDLE;
+/** Scores how a text is pronounced while it is still being read. Each screen has its own, and destroys it. */
+export class TencentSOE {
+  private saveAudioFile: boolean;
+  private connections: ScoringConnections;
+  private run?: VoiceRun;
+  /** The connection of the latest recording. */
+  private ws?: SpeechSocket;
+  /** Settles once the latest recording has told of its stop. */
+  private stopChain = Promise.resolve();
+  private audioStats = NOTHING_SENT;
+  private audioFormat?: AudioFormat;
 
-/** Scores how a text is pronounced while it is still being read. */
-export class TencentSOE implements SpeechEngine<ScoringTask, PronunciationResult> {
-  private ahead?: { refText: string; socket: Promise<SpeechSocket>; run: AbortController };
-
-  constructor(private parts: ScoringParts) {}
-
-  /** For the time in which the model audio plays: the recording after it starts at once. */
-  prepare = (task: ScoringTask) => {
-    if (!this.parts.consent.isGranted()) return;
-    const run = new AbortController();
-    const socket = this.connect(task, run.signal);
-    // The recording connects anew, and tells when that fails too.
-    socket.catch(() => {});
-    this.ahead = { refText: task.refText, socket, run };
-  };
-
-  record = async (task: ScoringTask, { signal, onBreak }: TakeOptions) => {
-    const { recorder } = this.parts;
-    // Before the connection, which doesn't wait for a pupil who thinks the question over.
-    if (!(await recorder.ask(signal))) return undefined;
-    const socket = await this.connect(task, signal);
-    const recording = await streamVoice({ recorder, socket, frame: FRAME }, { signal, onBreak });
-    const scores = socket.last.then((result) => {
-      const { Words } = (result ?? {}) as Partial<PronunciationResult>;
-      return Words?.length ? (result as PronunciationResult) : undefined;
+  constructor(
+    private events: ScoringEvents = {},
+    { saveAudioFile = true }: { saveAudioFile?: boolean } = {},
+    private parts: ScoringParts = scoringParts,
+  ) {
+    this.saveAudioFile = saveAudioFile;
+    this.connections = new ScoringConnections(parts, {
+      onMessage: (message) => this.events.onMessage?.(message),
+      onUnreadable: (reason) => this.report(new Error(reason)),
     });
-    scores.then(onBreak, onBreak);
-    return { ...recording, listen: () => scores };
-  };
-
-  close = () => {
-    this.ahead?.run.abort();
-    this.ahead = undefined;
-  };
-
-  private async connect(task: ScoringTask, signal: AbortSignal): Promise<SpeechSocket> {
-    const ahead = await this.takeAhead(task, signal);
-    if (ahead) return ahead;
-    const keys = await this.parts.keys.get();
-    signal.throwIfAborted();
-    const query = {
-      ...stamped(keys),
-      token: keys.token,
-      ref_text: task.refText,
-      eval_mode: task.evalMode,
-      score_coeff: task.scoreCoeff ?? 1.5,
-      server_engine_type: '16k_en',
-      text_mode: 0,
-      voice_format: 0,
-      sentence_info_enabled: 1,
-    };
-    const address = signSocketAddress(this.parts.service, query, keys);
-    const socket = new SpeechSocket(address, this.parts.openSocket);
-    signal.addEventListener('abort', socket.close);
-    await socket.opened;
-    return socket;
   }
 
-  /** The connection that was opened ahead for this text, if it still holds. Any other is closed. */
-  private async takeAhead({ refText }: ScoringTask, signal: AbortSignal) {
-    const { ahead } = this;
-    this.ahead = undefined;
-    if (!ahead) return undefined;
-    const end = () => ahead.run.abort();
-    if (ahead.refText === refText) {
-      signal.addEventListener('abort', end);
-      const socket = await ahead.socket.catch(() => undefined);
-      signal.throwIfAborted();
-      if (socket && isFresh(socket)) return socket;
+  setEvents = (events: ScoringEvents) => {
+    this.events = { ...this.events, ...events };
+  };
+
+  getState = () => ({
+    isRecording: this.run?.isRecording ?? false,
+    isConnected: this.ws?.isOpen ?? false,
+    audioStats: { ...this.audioStats },
+    audioFormat: this.audioFormat && { ...this.audioFormat },
+    voiceId: this.connections.voiceId,
+  });
+
+  /**
+   * Ends the recording before it. While a start is under way another one changes nothing; aborting the signal drops
+   * it, however far it has come, and tells nobody.
+   */
+  startRecording = async (params: ScoringParams, signal?: AbortSignal): Promise<void> => {
+    const before = this.run;
+    if (before?.isStarting) return;
+    const run = new VoiceRun(signal);
+    this.run = run;
+    const open = async () => {
+      await this.finish(before);
+      before?.end();
+      return this.open(params, run);
+    };
+    try {
+      if (!(await run.start(open))) return;
+      this.log('recording');
+      this.events.onStart?.();
+    } catch (error) {
+      this.report(error as Error);
     }
-    end();
-    return undefined;
+  };
+
+  /** Resolves after `onStop`. A start that is still under way is given up. */
+  stopRecording = (): Promise<void> => this.finish(this.run);
+
+  /** Connects for a recording that is likely to follow within seconds, which then starts at once. */
+  connectOnly = async (params: ScoringParams): Promise<void> => {
+    if (!this.parts.consent.isGranted()) return;
+    try {
+      await this.connections.openAhead(params);
+    } catch (error) {
+      // A recording that is under way has a connection of its own.
+      if (!this.run || this.run.signal.aborted) this.report(error as Error);
+    }
+  };
+
+  closeWebSocket = () => {
+    this.connections.closeAhead();
+    if (this.run?.isStarting) this.run.end();
+    this.ws?.close();
+  };
+
+  /** Closes everything, and tells nobody. */
+  destroy = () => {
+    this.events = {};
+    this.run?.end();
+    this.closeWebSocket();
+  };
+
+  private async open(params: ScoringParams, run: VoiceRun) {
+    const { recorder } = this.parts;
+    // Before the connection, which doesn't wait for a pupil who thinks the question over.
+    if (!(await recorder.ask(run.signal))) return undefined;
+    const socket = await this.connections.open(params, run.signal);
+    this.ws = socket;
+    this.awaitScore(socket, run);
+
+    this.audioStats = NOTHING_SENT;
+    this.audioFormat = undefined;
+    const send = (frame: Uint8Array) => {
+      this.count(frame);
+      socket.send(frame);
+    };
+    const stream = {
+      recorder,
+      socket: { send, finish: socket.finish },
+      fileName: this.saveAudioFile ? recordingName() : undefined,
+      frame: TARGET_PACKET_SIZE,
+      onChunk: (samples: Uint8Array) => {
+        this.audioFormat ??= detectFormat(samples);
+      },
+      onInterrupted: () => void this.finish(run),
+    };
+    return streamVoice(stream, run.signal);
+  }
+
+  private awaitScore(socket: SpeechSocket, run: VoiceRun) {
+    socket.last.then(
+      async (result) => {
+        // The score may come sooner than the file is saved.
+        await this.stopChain;
+        if (run.signal.aborted) return;
+        this.log('scored');
+        this.events.onSuccess?.({ result: result as PronunciationResult });
+        if (!run.isRecording) run.end();
+      },
+      (error: Error) => {
+        if (run.signal.aborted) return;
+        if (error instanceof ConnectionLost) this.events.onDisconnect?.(error);
+        else this.fail(run, error);
+      },
+    );
+  }
+
+  private finish(run?: VoiceRun): Promise<void> {
+    const saving = run?.stop();
+    if (run && saving) {
+      this.stopChain = saving.then(
+        (path) => {
+          if (run.signal.aborted) return;
+          this.log('stopped');
+          this.events.onStop?.(path || undefined);
+        },
+        (error: Error) => this.fail(run, error),
+      );
+    }
+    return this.stopChain;
+  }
+
+  private fail(run: VoiceRun, error: Error) {
+    if (run.signal.aborted) return;
+    run.end();
+    this.report(error);
+  }
+
+  private report(error: Error) {
+    this.log(error.message);
+    this.events.onError?.(error);
+  }
+
+  private log(text: string) {
+    this.events.onLog?.(`[${new Date().toLocaleTimeString()}] ${text}`);
+  }
+
+  private count({ length }: Uint8Array) {
+    const { packetCount, totalBytes } = this.audioStats;
+    this.audioStats = {
+      packetCount: packetCount + 1,
+      totalBytes: totalBytes + length,
+      lastPacketSize: length,
+      lastPacketTime: Date.now(),
+    };
   }
 }

@@ -1,7 +1,3 @@
-import { scoringService, shared } from '../services';
-import { TencentSOE } from './TencentSOE';
-
+export * from './params';
 export type { PronunciationResult, ScoredPhone, ScoredWord } from './result';
-export * from './tasks';
-
-export const createScoring = () => new TencentSOE({ ...shared, service: scoringService });
+export { type ScoringEvents, TencentSOE } from './TencentSOE';

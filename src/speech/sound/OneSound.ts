@@ -75,13 +75,18 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
 
   stop = () => {
     this.generation++;
+    this.releaseCurrent();
+    this.set(undefined);
+  };
+
+  /** Silences the sound and forgets it; what is shown stays as it is. */
+  releaseCurrent = () => {
     this.request?.counter?.stop();
     this.sound?.stop();
     this.sound?.release();
     this.sound = undefined;
     this.request = undefined;
     this.isLoaded = false;
-    this.set(undefined);
   };
 
   /** Holds for this sound and for all that follow. */

@@ -1,48 +1,70 @@
+import { deferred } from '@/base/deferred';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { Files } from '@/platform/files.types';
-import { borrowStorageKeys } from '../credentials';
-import { authorizeTransfer } from '../signing/transfer';
+import { borrowStorageCredentials, type StorageCredentials } from '../credentials';
+import {
+  COSDownloadTask,
+  COSUploadTask,
+  type Transfer,
+  type TransferCallbacks,
+  type TransferFailure,
+} from './transfer';
+
+export interface ServiceConfiguration {
+  region: string;
+  isHttps: boolean;
+}
 
 interface StorageParts {
-  /** The bucket's own host. */
-  cloud: { secure: boolean; host: string };
+  /** The bucket's host; it may hold "{region}". */
+  host: string;
+  service: ServiceConfiguration;
   client: Pick<ApiClient, 'get'>;
-  files: Pick<Files, 'readBytes'>;
+  files: Pick<Files, 'readBytes' | 'download'>;
   fetch: typeof fetch;
   studentId(): number | null;
 }
 
-const TYPE = 'application/octet-stream';
+type StartTransfer<Task> = (key: string, path: string, callbacks?: TransferCallbacks) => Promise<Task>;
 
-/** Takes recordings and photos. Its failures are fit for the pupil to read. */
+export interface TransferManger {
+  upload: StartTransfer<COSUploadTask>;
+  download: StartTransfer<COSDownloadTask>;
+}
+
+const because = (what: string) => (error: Error) => {
+  throw new Error(`${what}: ${error.message}`, { cause: error });
+};
+
+/** Takes recordings and photos, and gives them back. Its failures are fit for the pupil to read. */
 export class ObjectStorage {
-  constructor(private parts: StorageParts) {}
+  private manger?: TransferManger;
+  private service: ServiceConfiguration;
+  private borrow: () => Promise<StorageCredentials | undefined>;
 
-  /** Stores a file whole under its key: made for seconds of speech and for photos. */
-  uploadFile = async (
-    key: string,
-    path: string,
-    { signal }: { signal?: AbortSignal } = {},
-  ): Promise<void> => {
-    const { cloud, client, files, fetch } = this.parts;
-    const [keys, body] = await Promise.all([
-      borrowStorageKeys(client).catch(because('获取临时凭证失败')),
-      files.readBytes(path).catch(because(`无法读取本地文件 (${path})`)),
-    ]);
-    signal?.throwIfAborted();
+  constructor(private parts: StorageParts) {
+    this.service = parts.service;
+    this.borrow = () => borrowStorageCredentials(parts.client);
+  }
 
-    const upload = { method: 'PUT', host: cloud.host, key, headers: { 'content-type': TYPE } } as const;
-    const response = await fetch(`${cloud.secure ? 'https' : 'http'}://${cloud.host}/${key}`, {
-      method: upload.method,
-      headers: {
-        Authorization: authorizeTransfer(upload, keys),
-        'Content-Type': TYPE,
-        'x-cos-security-token': keys.token,
-      },
-      body: body as Uint8Array<ArrayBuffer>,
-      signal,
-    }).catch(because('网络异常，请稍后重试'));
-    if (!response.ok) throw new Error(`HTTP ${response.status}: ${response.statusText}`);
+  /** Every transfer sees to it by itself. */
+  initCOS = async (): Promise<void> => {
+    this.manger ??= this.createManger();
+  };
+
+  /** Resolves as soon as the file is on its way; the callbacks tell how it ends. */
+  uploadFile: StartTransfer<COSUploadTask> = async (...file) => {
+    await this.initCOS();
+    return this.getDefaultTransferManger()
+      .upload(...file)
+      .catch(because('启动上传任务失败'));
+  };
+
+  downloadFile: StartTransfer<COSDownloadTask> = async (...file) => {
+    await this.initCOS();
+    return this.getDefaultTransferManger()
+      .download(...file)
+      .catch(because('启动下载任务失败'));
   };
 
   /** Stores a file in the folder of the student who is signed in, and gives its key. */
@@ -50,11 +72,55 @@ export class ObjectStorage {
     const student = this.parts.studentId();
     if (student === null) throw new Error('上传失败');
     const key = `stu/${student}/${name}`;
-    await this.uploadFile(key, path);
+    const { promise, resolve, reject } = deferred();
+    const onFail = ({ message }: TransferFailure) => reject(new Error(message || '上传失败'));
+    await this.uploadFile(key, path, { onSuccess: () => resolve(), onFail });
+    await promise;
     return key;
   };
+
+  getTransferManger = () => this.manger;
+
+  getDefaultTransferManger = (): TransferManger => {
+    if (!this.manger) throw new Error('COS TransferManger 未初始化，请先调用 initCOS()');
+    return this.manger;
+  };
+
+  /** In place of the credentials that the back end lends. */
+  initWithSessionCredentialCallback = (borrow: () => Promise<StorageCredentials | undefined>) => {
+    this.borrow = borrow;
+  };
+
+  /** In place of the service that this build's settings name. */
+  registerDefaultService = (service: ServiceConfiguration) => {
+    this.service = service;
+  };
+
+  registerDefaultTransferManger = (service: ServiceConfiguration) => {
+    this.service = service;
+    this.manger = this.createManger();
+  };
+
+  private createManger(): TransferManger {
+    return {
+      upload: async (key, path, callbacks) =>
+        begin(new COSUploadTask(await this.transfer(key, path), callbacks)),
+      download: async (key, path, callbacks) =>
+        begin(new COSDownloadTask(await this.transfer(key, path), callbacks)),
+    };
+  }
+
+  private async transfer(cosPath: string, path: string): Promise<Transfer> {
+    const credentials = await this.borrow();
+    if (!credentials) throw new Error('获取临时凭证失败');
+    const { files, fetch } = this.parts;
+    const { region, isHttps } = this.service;
+    const host = this.parts.host.replace('{region}', region);
+    return { host, isHttps, cosPath, path, credentials, files, fetch };
+  }
 }
 
-const because = (message: string) => (cause: unknown) => {
-  throw new Error(message, { cause });
-};
+function begin<Task extends COSUploadTask | COSDownloadTask>(task: Task): Task {
+  void task.start();
+  return task;
+}

@@ -4,10 +4,29 @@ import { sysStudentModel } from '@/net/models';
 import { files } from '@/platform/files';
 import { ObjectStorage } from './ObjectStorage';
 
-export const { uploadFile, uploadForStudent } = new ObjectStorage({
-  cloud: { secure: CLOUDS.secure, host: CLOUDS.storageHost },
+export type {
+  COSDownloadTask,
+  COSUploadTask,
+  TransferCallbacks,
+  TransferFailure,
+  TransferState,
+} from './transfer';
+
+export const {
+  initCOS,
+  uploadFile,
+  downloadFile,
+  uploadForStudent,
+  getTransferManger,
+  getDefaultTransferManger,
+  initWithSessionCredentialCallback,
+  registerDefaultService,
+  registerDefaultTransferManger,
+} = new ObjectStorage({
+  host: CLOUDS.storageHost,
+  service: { region: CLOUDS.storageRegion, isHttps: CLOUDS.secure },
   client: apiClient,
   files,
-  fetch: (input, init) => fetch(input, init),
+  fetch: (...request) => fetch(...request),
   studentId: () => sysStudentModel.id.getValue(),
 });

@@ -2,16 +2,32 @@ import { deferred } from '@/base/deferred';
 
 export type OpenSocket = (address: string) => WebSocket;
 
-interface Message {
+export interface SpeechMessage {
   /** 0 is a success. */
   code: number;
   message?: string;
   /** 1 on the last message. */
   final?: number;
-  result?: unknown;
+  result?: object;
+}
+
+export interface SocketListener {
+  /** Each message, before anything follows from it. */
+  onMessage?(message: SpeechMessage): void;
+  onUnreadable?(reason: string): void;
+}
+
+/** The other side or the network ended a connection before the last message. */
+export class ConnectionLost extends Error {
+  override name = 'ConnectionLost';
+  constructor(readonly event: 'error' | 'close') {
+    super(event === 'error' ? 'WebSocket 连接错误' : 'WebSocket 连接关闭');
+  }
 }
 
 const LONGEST_OPENING = 8000;
+/** Nobody waits longer for what follows the last sound. */
+const LONGEST_ENDING = 60_000;
 const END = '{"type":"end"}';
 
 /** A connection to a speech service for one recording: frames of sound go up, results come down. */
@@ -19,18 +35,21 @@ export class SpeechSocket {
   /** Milliseconds since 1970; 0 until it is open. */
   openedAt = 0;
   private opening = deferred();
-  private ending = deferred<unknown>();
+  private ending = deferred<object | undefined>();
   /** Fails when the connection doesn't come about. */
   readonly opened = this.opening.promise;
-  /** The result of the service's last message; fails when the service gives up or the connection is lost. */
+  /**
+   * The result of the service's last message; fails when the service gives up or the connection is lost, and stays
+   * open when it was closed from here.
+   */
   readonly last = this.ending.promise;
-  private timer = setTimeout(() => this.end('WebSocket 连接超时'), LONGEST_OPENING);
+  private timer = setTimeout(() => this.end(new Error('WebSocket 连接超时')), LONGEST_OPENING);
   private socket?: WebSocket;
 
   constructor(
     address: string,
     openSocket: OpenSocket,
-    private onResult?: (result: unknown) => void,
+    private listener: SocketListener = {},
   ) {
     // A connection that was opened ahead may fail with nobody waiting.
     this.opened.catch(() => {});
@@ -43,12 +62,12 @@ export class SpeechSocket {
         this.opening.resolve();
       };
       socket.onmessage = ({ data }) => this.read(data);
-      socket.onerror = () => this.end('WebSocket 连接错误');
-      socket.onclose = () => this.end('WebSocket 连接关闭');
+      socket.onerror = () => this.end(new ConnectionLost('error'));
+      socket.onclose = () => this.end(new ConnectionLost('close'));
       this.socket = socket;
     } catch {
       // The platform's own text quotes the address, which opens the service to whoever reads it.
-      this.end('WebSocket 连接错误');
+      this.end(new ConnectionLost('error'));
     }
   }
 
@@ -62,34 +81,41 @@ export class SpeechSocket {
   };
 
   /** Tells the service that this was all. */
-  finish = () => this.send(END);
+  finish = () => {
+    if (!this.isOpen) return;
+    this.send(END);
+    this.timer = setTimeout(this.close, LONGEST_ENDING);
+  };
 
-  close = () => this.end('WebSocket 连接关闭');
+  close = () => {
+    this.release();
+    this.opening.reject(new ConnectionLost('close'));
+  };
 
   private read(data: unknown) {
-    let message: Message;
+    let message: SpeechMessage;
     try {
       message = JSON.parse(String(data));
-    } catch {
-      this.end('解析消息失败');
+    } catch (error) {
+      this.listener.onUnreadable?.((error as Error).message);
       return;
     }
+    this.listener.onMessage?.(message);
     const { code, final, result } = message;
-    if (code !== 0) {
-      this.end(message.message || `错误代码: ${code}`);
-      return;
-    }
-    if (result) this.onResult?.(result);
+    if (code !== 0) this.end(new Error(message.message || `错误代码: ${code}`));
     if (final !== 1) return;
     this.ending.resolve(result);
     this.close();
   }
 
-  private end(reason: string) {
-    clearTimeout(this.timer);
-    const error = new Error(reason);
+  private end(error: Error) {
+    this.release();
     this.opening.reject(error);
     this.ending.reject(error);
+  }
+
+  private release() {
+    clearTimeout(this.timer);
     const { socket } = this;
     this.socket = undefined;
     if (!socket) return;

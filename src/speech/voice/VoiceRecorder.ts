@@ -15,6 +15,7 @@ export interface RecorderParts {
 /** The pupil or the phone keeps the microphone closed. */
 export class MicrophoneRefused extends Error {
   override name = 'MicrophoneRefused';
+  readonly code = 'PermissionDenied';
   constructor() {
     super('需要麦克风权限才能录音');
   }
@@ -34,6 +35,7 @@ export class VoiceRecorder {
   /** Whether the pupil agrees to be recorded. A microphone that is refused is explained, and fails. */
   ask = async (signal: AbortSignal, message = '需要麦克风权限才能进行录音测试'): Promise<boolean> => {
     const { consent, microphone, alert } = this.parts;
+    signal.throwIfAborted();
     if (!(await consent.ensure())) return false;
     signal.throwIfAborted();
     const question = { title: '麦克风权限', message, allow: '允许', deny: '拒绝' };
@@ -84,4 +86,5 @@ export class VoiceRecorder {
 }
 
 /** A name of its own for each recording: a late upload must not read the next one. */
-export const recordingName = () => `recording_${Date.now()}_${Math.random().toString(36).slice(2, 9)}.wav`;
+export const recordingName = (kind = 'recording') =>
+  `${kind}_${Date.now()}_${Math.random().toString(36).slice(2, 9)}.wav`;

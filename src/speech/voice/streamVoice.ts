@@ -1,33 +1,31 @@
-import type { TakeOptions } from '../engine';
 import { Frames } from './Frames';
-import type { SpeechSocket } from './SpeechSocket';
-import { recordingName, type VoiceRecorder, type VoiceRecording } from './VoiceRecorder';
+import type { VoiceRecorder, VoiceRecording } from './VoiceRecorder';
 
 interface Stream {
   recorder: Pick<VoiceRecorder, 'open'>;
-  socket: SpeechSocket;
+  socket: { send(frame: Uint8Array): void; finish(): void };
+  /** Without one no file is written. */
+  fileName?: string;
   /** Bytes of sound in one message. */
   frame: number;
   /** Whether the service also takes a shorter last one. */
   sendsRest?: boolean;
   onChunk?(samples: Uint8Array): void;
+  /** The device has ended the recording, which still waits for its `stop`. */
+  onInterrupted(): void;
 }
 
 /** Sends the pupil's voice to a service while it is recorded; the stop tells the service too. */
 export async function streamVoice(
-  { recorder, socket, frame, sendsRest, onChunk }: Stream,
-  { signal, onBreak }: TakeOptions,
+  { recorder, socket, fileName, frame, sendsRest, onChunk, onInterrupted }: Stream,
+  signal: AbortSignal,
 ): Promise<VoiceRecording> {
   const frames = new Frames(frame, socket.send);
   const hear = (samples: Uint8Array) => {
     onChunk?.(samples);
     frames.push(samples);
   };
-  const options = { fileName: recordingName(), onChunk: hear, onInterrupted: onBreak };
-  const recording = await recorder.open(options, signal).catch((error) => {
-    socket.close();
-    throw error;
-  });
+  const recording = await recorder.open({ fileName, onChunk: hear, onInterrupted }, signal);
   return {
     stop() {
       const saving = recording.stop();

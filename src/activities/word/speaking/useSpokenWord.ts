@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { getFileUrl } from '@/base/files';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { type AttemptPlan, type AttemptView, type Scored, useReading } from '@/speech/attempt';
-import type { PronunciationResult, ScoringTask } from '@/speech/scoring';
+import type { PronunciationResult, ScoringParams } from '@/speech/scoring';
 import { resolveRecordingSoundSource, useSafeSoundPlayer } from '@/speech/sound';
 
-type Reading<Grade extends Scored> = AttemptPlan<ScoringTask, PronunciationResult, Grade>;
+type Reading<Grade extends Scored> = AttemptPlan<ScoringParams, PronunciationResult, Grade>;
 
 export interface SpokenWord<Grade extends Scored> {
   /** Storage path of what the pupil hears first and says after. */

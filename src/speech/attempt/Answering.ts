@@ -1,15 +1,15 @@
 import type { SpeechEngine, TakeOptions } from '../engine';
+import type { OneSentenceRecognizer } from '../recognition/OneSentenceRecognizer';
 import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
-import type { SentenceRecognizer } from './SentenceRecognizer';
 
-interface AnswerParts {
+interface AnsweringParts {
   recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
-  recognizer: Pick<SentenceRecognizer, 'recognize'>;
+  recognizer: Pick<OneSentenceRecognizer, 'recognizeWithParams'>;
 }
 
 /** Records an answer and has it written down afterwards. */
-export class SpokenAnswer implements SpeechEngine<undefined, string> {
-  constructor(private parts: AnswerParts) {}
+export class Answering implements SpeechEngine<undefined, string> {
+  constructor(private parts: AnsweringParts) {}
 
   record = async (_task: undefined, { signal, onBreak }: TakeOptions) => {
     const { recorder, recognizer } = this.parts;
@@ -18,8 +18,9 @@ export class SpokenAnswer implements SpeechEngine<undefined, string> {
     return {
       stop: recording.stop,
       listen: async (later: AbortSignal) => {
-        const path = await recording.stop();
-        return (path && (await recognizer.recognize(path, later))) || undefined;
+        const audioFilePath = await recording.stop();
+        const recognized = audioFilePath && (await recognizer.recognizeWithParams({ audioFilePath }, later));
+        return recognized ? recognized.text || undefined : undefined;
       },
     };
   };

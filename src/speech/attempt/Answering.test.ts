@@ -1,0 +1,22 @@
+import { scriptedSpeech } from '../scripted';
+import { Answering } from './Answering';
+
+it('records an answer, and may have the same recording written down twice', async () => {
+  const { parts, device } = scriptedSpeech();
+  const recognizeWithParams = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ text: 'Hi.' });
+  const answering = new Answering({ recorder: parts.recorder, recognizer: { recognizeWithParams } });
+  const { signal } = new AbortController();
+  const take = await answering.record(undefined, { signal, onBreak: jest.fn() });
+  device.hear(new Uint8Array(2));
+  const audioFilePath = await take?.stop();
+  expect([device.open, audioFilePath]).toEqual([0, expect.stringMatching(/\/recording_\w+\.wav$/)]);
+
+  await expect(take?.listen(signal)).rejects.toThrow('offline');
+  await expect(take?.listen(signal)).resolves.toBe('Hi.');
+  expect(recognizeWithParams).toHaveBeenLastCalledWith({ audioFilePath }, signal);
+  recognizeWithParams.mockResolvedValue({ text: '' });
+  await expect(take?.listen(signal)).resolves.toBeUndefined();
+});

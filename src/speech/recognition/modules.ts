@@ -1,0 +1,12 @@
+import { oneSentenceParts, realTimeParts } from '../services';
+import { OneSentenceRecognizer } from './OneSentenceRecognizer';
+import { RealTimeRecognizer } from './RealTimeRecognizer';
+import { RecognizerHub } from './RecognizerHub';
+
+const hub = new RecognizerHub();
+
+/** For answers that were recorded before. */
+export const OneSentenceRecognizerModule = new OneSentenceRecognizer({ ...oneSentenceParts, hub });
+
+/** For calls. */
+export const RealTimeRecognizerModule = new RealTimeRecognizer({ ...realTimeParts, hub });

@@ -15,33 +15,30 @@ interface FeedListProps extends Pick<FeedState, 'rows' | 'firstRow' | 'veiled'> 
 const REST = 150;
 /** Milliseconds between two looks at a moving list. The list itself draws at every frame. */
 const PACE = 100;
-/** Milliseconds that a new list takes to stand at its first row. Before, it loses its place to rows that come in above. */
-const PLACING = 150;
 
 /** Keeps the lessons on screen in place while others come in above them. */
 export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListProps) {
   const list = useRef<FlashListRef<FeedRow>>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const placed = useRef(false);
   const told = useRef(0);
-  useEffect(() => {
-    feed.attach(viewOf(list));
-    return () => {
+  useEffect(
+    () => () => {
       clearTimeout(rest.current);
       feed.attach(undefined);
-    };
-  }, [feed]);
-  function waitForRest(time: number) {
+    },
+    [feed],
+  );
+  function waitForRest() {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      placed.current = true;
+      // Only now: before it has settled, a new list would lose its place to lessons that come in above.
+      feed.attach(viewOf(list));
       feed.moved();
       feed.settled();
-    }, time);
+    }, REST);
   }
   function follow() {
-    if (!placed.current) return;
-    waitForRest(REST);
+    waitForRest();
     if (Date.now() - told.current < PACE) return;
     told.current = Date.now();
     feed.moved();
@@ -62,8 +59,8 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         onScroll={follow}
-        onContentSizeChange={() => placed.current && feed.moved()}
-        onLoad={() => waitForRest(PLACING)}
+        onContentSizeChange={feed.moved}
+        onLoad={waitForRest}
         contentContainerStyle={styles.content}
       />
     </View>

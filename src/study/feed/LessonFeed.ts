@@ -1,8 +1,9 @@
 import { Store } from '@/base/Store';
 import type { PlanItem, TextbookUnit, UnitProgress } from '../plans/records';
+import { LoadedUnits } from './LoadedUnits';
 import { type FeedView, type NextFrame, ScrollRestore } from './ScrollRestore';
 import type { LessonPlace, StudyPositions } from './StudyPositions';
-import { buildUnit, type FeedRow, rowsOf } from './units';
+import type { FeedRow } from './units';
 
 export interface FeedState {
   /** A list is created anew for every value. */
@@ -25,9 +26,6 @@ export interface FeedParts {
   now(): number;
 }
 
-/** "start" begins a feed, the next two widen it, "reload" brings a unit up to date. */
-type LoadMode = 'start' | 'append' | 'prepend' | 'reload';
-
 /** How near an edge the next unit is asked for, in visible lengths. */
 const NEAR = 0.6;
 /** So near the end the last lesson counts as the one that is read. */
@@ -47,10 +45,7 @@ export class LessonFeed extends Store<FeedState> {
 
   private plan?: PlanItem;
   private view?: FeedView;
-  private rowsByUnit = new Map<number, FeedRow[]>();
-  private inFlight = new Set<number>();
-  private requests = new Map<number, number>();
-  private window?: { min: number; max: number };
+  private loaded: LoadedUnits;
   /** The place that the back end knows. */
   private posted?: LessonPlace;
   /** False from a jump to the pupil's next touch: until then the list moves by itself. */
@@ -63,6 +58,7 @@ export class LessonFeed extends Store<FeedState> {
 
   constructor(private parts: FeedParts) {
     super({ feedId: 0, rows: [], firstRow: 0, loading: true, veiled: false });
+    this.loaded = new LoadedUnits(parts.unitProgress);
     this.restore = new ScrollRestore(parts.nextFrame, parts.now);
   }
 
@@ -72,7 +68,8 @@ export class LessonFeed extends Store<FeedState> {
     this.plan = plan;
     if (!plan.units?.length) return;
     if (!changed) {
-      this.refreshRows();
+      this.loaded.rename(plan.units);
+      if (!this.loaded.isEmpty()) this.showRows();
       return;
     }
     this.reset();
@@ -92,12 +89,13 @@ export class LessonFeed extends Store<FeedState> {
     this.post();
     this.reset();
     this.scrolled = false;
-    void this.load(unit, 'start');
+    void this.load(unit);
   };
 
   /** Loads a unit's progress once more. A feed that never got its first answer starts with it. */
-  reload = (unit = this.shownUnit.current()): Promise<void> =>
-    this.load(unit, this.window && this.current().rows.length ? 'reload' : 'start');
+  reload = async (unit = this.shownUnit.current()): Promise<void> => {
+    if (this.loaded.isEmpty() || this.loaded.has(unit)) await this.load(unit);
+  };
 
   /** The list is there, or gone. */
   attach = (view?: FeedView): void => {
@@ -164,61 +162,28 @@ export class LessonFeed extends Store<FeedState> {
   private reset() {
     this.restore.stop();
     this.anchor = undefined;
-    this.rowsByUnit.clear();
-    this.inFlight.clear();
-    this.requests.clear();
-    this.window = undefined;
+    this.loaded.clear();
     this.near = { start: false, end: false };
     const feedId = this.current().feedId + 1;
     this.set({ feedId, rows: [], firstRow: 0, loading: true, veiled: false });
   }
 
-  private async load(index: number, mode: LoadMode): Promise<void> {
+  private async load(index: number): Promise<void> {
     const unit = this.unit(index);
     if (!unit) return;
-    const widening = mode === 'append' || mode === 'prepend';
-    if (widening && (this.rowsByUnit.has(index) || this.inFlight.has(index))) return;
-    const { feedId, rows } = this.current();
-    const request = (this.requests.get(index) ?? 0) + 1;
-    this.requests.set(index, request);
-    this.inFlight.add(index);
-    if (!rows.length) this.set({ ...this.current(), loading: true });
-    const progress = await this.parts.unitProgress(unit.tbuId).catch(() => undefined);
-    if (feedId !== this.current().feedId || request !== this.requests.get(index)) return;
-    this.inFlight.delete(index);
-    if (progress === undefined) {
-      this.set({ ...this.current(), loading: false });
-      return;
-    }
-    this.rowsByUnit.set(index, rowsOf(buildUnit(unit, progress), index));
-    const { min, max } = this.window ?? { min: index, max: index };
-    this.window = { min: Math.min(min, index), max: Math.max(max, index) };
-    this.showRows();
+    if (!this.current().rows.length) this.set({ ...this.current(), loading: true });
+    const result = await this.loaded.load(index, unit);
+    if (result === 'loaded') this.showRows();
+    if (result === 'failed') this.set({ ...this.current(), loading: false });
   }
 
   private showRows() {
-    const { min, max } = this.window!;
-    const rows: FeedRow[] = [];
-    for (let unit = min; unit <= max; unit++) rows.push(...(this.rowsByUnit.get(unit) ?? []));
     const state = this.current();
-    const firstRow = state.rows.length
-      ? state.firstRow
-      : Math.max(
-          rows.findIndex((row) => isSame(placeOf(row), this.place)),
-          0,
-        );
+    const rows = this.loaded.rows();
+    const atPlace = rows.findIndex((row) => isSame(placeOf(row), this.place));
+    const firstRow = state.rows.length ? state.firstRow : Math.max(atPlace, 0);
     this.near = { start: false, end: false };
     this.set({ ...state, rows, firstRow, loading: false });
-  }
-
-  /** The plan's own words about its units may have changed. */
-  private refreshRows() {
-    for (const [index, rows] of this.rowsByUnit) {
-      const unit = this.unit(index);
-      const loaded = rows[0]?.unit;
-      if (unit && loaded) this.rowsByUnit.set(index, rowsOf({ ...loaded, ...unit }, index));
-    }
-    if (this.window) this.showRows();
   }
 
   private moveTo(place: LessonPlace) {
@@ -240,7 +205,7 @@ export class LessonFeed extends Store<FeedState> {
     if (!this.scrolled) return false;
     const { rows } = this.current();
     const state = this.view?.state();
-    const bookEnds = this.window?.max === (this.plan?.units?.length ?? 0) - 1;
+    const bookEnds = this.loaded.last === (this.plan?.units?.length ?? 0) - 1;
     const atEnd = settled && bookEnds && state && state.scroll + state.viewport >= state.content - AT_END;
     const row = state && rows[atEnd ? rows.length - 1 : state.firstRow];
     if (row && !isSame(placeOf(row), this.place)) this.moveTo(placeOf(row));
@@ -250,7 +215,7 @@ export class LessonFeed extends Store<FeedState> {
   /** Asks for the next unit once each time that the list comes near an edge. */
   private widen() {
     const state = this.view?.state();
-    if (!state || !this.window) return;
+    if (!state || this.loaded.isEmpty()) return;
     const margin = NEAR * state.viewport;
     const { start, end } = this.near;
     this.near = {
@@ -258,8 +223,12 @@ export class LessonFeed extends Store<FeedState> {
       start: state.scroll <= margin && (this.scrolled || state.content >= state.viewport),
       end: state.scroll + state.viewport >= state.content - margin,
     };
-    if (this.near.end && !end) void this.load(this.window.max + 1, 'append');
-    if (this.near.start && !start) void this.load(this.window.min - 1, 'prepend');
+    if (this.near.end && !end) this.add(this.loaded.last + 1);
+    if (this.near.start && !start) this.add(this.loaded.first - 1);
+  }
+
+  private add(index: number) {
+    if (!this.loaded.isAsked(index)) void this.load(index);
   }
 
   /** Where the list stands now says nothing about the pupil. */

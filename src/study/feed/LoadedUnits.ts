@@ -1,0 +1,55 @@
+import type { TextbookUnit, UnitProgress } from '../plans/records';
+import { buildUnit, type FeedRow, rowsOf } from './units';
+
+/** The units of a book whose lessons have arrived: a range that grows at both ends. */
+export class LoadedUnits {
+  private rowsByUnit = new Map<number, FeedRow[]>();
+  /** The newest request of each unit; only its answer counts. */
+  private requests = new Map<number, symbol>();
+
+  constructor(private ask: (tbuId: number) => Promise<UnitProgress | null>) {}
+
+  /** Answers that are still on their way will change nothing. */
+  clear(): void {
+    this.rowsByUnit.clear();
+    this.requests.clear();
+  }
+
+  get first(): number {
+    return Math.min(...this.rowsByUnit.keys());
+  }
+
+  get last(): number {
+    return Math.max(...this.rowsByUnit.keys());
+  }
+
+  isEmpty = (): boolean => this.rowsByUnit.size === 0;
+  has = (index: number): boolean => this.rowsByUnit.has(index);
+  isAsked = (index: number): boolean => this.requests.has(index);
+
+  rows(): FeedRow[] {
+    const units = [...this.rowsByUnit].sort(([one], [other]) => one - other);
+    return units.flatMap(([, rows]) => rows);
+  }
+
+  /** A unit that the back end refuses counts as one without lessons. */
+  async load(index: number, unit: TextbookUnit): Promise<'loaded' | 'failed' | 'late'> {
+    const request = Symbol();
+    this.requests.set(index, request);
+    const progress = await this.ask(unit.tbuId).catch(() => undefined);
+    if (this.requests.get(index) !== request) return 'late';
+    this.requests.delete(index);
+    if (progress === undefined) return 'failed';
+    this.rowsByUnit.set(index, rowsOf(buildUnit(unit, progress), index));
+    return 'loaded';
+  }
+
+  /** The book's own words about its units may have changed. */
+  rename(units: TextbookUnit[]): void {
+    for (const [index, rows] of this.rowsByUnit) {
+      const unit = units[index];
+      const loaded = rows[0]?.unit;
+      if (unit && loaded) this.rowsByUnit.set(index, rowsOf({ ...loaded, ...unit }, index));
+    }
+  }
+}

@@ -175,13 +175,11 @@ export class Practice {
   }
 
   private planKeys(actions: PracticeAction[]) {
-    const planEncodes = actions.map((action) => this.planEncodeOf(action));
+    const planEncodes = actions.map(this.planEncodeOf);
     return { usId: this.usId, upId: this.curPractice?.upId, planEncodes };
   }
 
-  planEncodeOf(action: PracticeAction) {
-    return planEncode(this.curPractice?.practiceIdx ?? 0, action);
-  }
+  planEncodeOf = (action: PracticeAction) => planEncode(this.curPractice?.practiceIdx ?? 0, action);
 
   // Actions and elements
 

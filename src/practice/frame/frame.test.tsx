@@ -119,7 +119,7 @@ describe('result bars', () => {
   });
 
   it('report a fault in the element on screen, and thank for it once it has arrived', async () => {
-    const said = jest.spyOn(toast, 'show');
+    const said = jest.spyOn(toast, 'show').mockImplementation();
     const myPractice = await practiceAt(2);
     await render(<Continue show type="select" state="error" myPractice={myPractice} />);
     expect(screen.getByText('真可惜，答错了')).toBeOnTheScreen();

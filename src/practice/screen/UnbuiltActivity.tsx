@@ -2,6 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import type { TextbookElement } from '@/base/records';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { actionType } from '../actions';
+import { unlessKnown } from '../activity/ActivityVisit';
 import type { ActivityProps } from '../activity/props';
 import { useVisit } from '../activity/useVisit';
 import { VisitNotice } from '../activity/VisitNotice';
@@ -10,7 +11,7 @@ import { PracticeFooter } from '../frame/PracticeFooter';
 
 /** For an action that this version of the app can't practise yet: the pupil reads its content and goes on. */
 export function UnbuiltActivity(props: ActivityProps) {
-  const { visit, status, content, shown, index, current } = useVisit(props);
+  const { visit, status, content, shown, index, current } = useVisit(props, { shows: unlessKnown });
   const { curLesson, curAction } = props.myPractice;
   const title = actionType[curAction?.action ?? ''] ?? curLesson?.title?.replace(':', '');
   if (status !== 'ready' || !current) return <VisitNotice visit={visit} title={title} />;

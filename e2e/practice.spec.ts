@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import { expect, SCREENS, test } from './fixtures';
+
+test.use({ signedIn: true });
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
+);
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const next = (page: Page) => button(page, '下一个').click();
+
+/** From the Study tab into the first task of the first lesson. */
+async function openLesson(page: Page) {
+  await page.getByRole('tab', { name: '学习' }).click();
+  await page.getByRole('button', { name: '单词学习，' }).first().click();
+}
+
+/** Says which words the pupil knows, so that only so many are left to learn. */
+async function leaveWords(page: Page, count: number) {
+  const words = page.getByRole('checkbox');
+  await expect(words).toHaveCount(8);
+  for (const word of (await words.all()).slice(count)) await word.click();
+  await button(page, '开始单词学习').click();
+}
+
+/** The app plays what to say, records the pupil and shows a score. */
+const beHeard = (page: Page) =>
+  expect(page.getByRole('status', { name: /^得分/ })).toBeVisible({ timeout: 20_000 });
+
+for (const [name, viewport] of Object.entries({
+  phone: SCREENS.phone,
+  'turned tablet': SCREENS.tabletTurned,
+})) {
+  test.describe(`on a ${name}`, () => {
+    test.use({ viewport });
+
+    test('a lesson goes on where it was left, and ends with a report that leads to the next', async ({
+      page,
+      open,
+      sandbox,
+    }) => {
+      await open();
+      await openLesson(page);
+      await leaveWords(page, 1);
+      await expect(page.getByText('1/1')).toBeVisible();
+      await beHeard(page);
+      await next(page);
+      const second = page.getByRole('heading', { name: '句子朗读' });
+      await expect(second).toBeVisible();
+
+      await button(page, '返回').click();
+      await openLesson(page);
+      await expect(second).toBeVisible();
+      await expect(page.getByText('1/1')).toBeVisible();
+      // Until the sentences can be said, the pupil reads them.
+      const reading = page.getByText('这个练习还没有开放');
+      await expect(page.getByRole('status', { name: /^得分/ }).or(reading)).toBeVisible({ timeout: 20_000 });
+      await next(page);
+
+      await button(page, '下一个练习').click();
+      await expect(page.getByRole('heading', { name: '看图说词' })).toBeVisible();
+      const cups = await sandbox.requests({ path: 'game/point', method: 'POST' });
+      expect(cups[0]?.body).toMatchObject({ type: 'card', reason: 'study', remark: '单词' });
+    });
+  });
+}
+
+test('a pupil hears of answers that were lost, and goes on', async ({ page, open, sandbox }) => {
+  await open();
+  await openLesson(page);
+  await leaveWords(page, 2);
+  const lost = page.getByRole('alertdialog');
+
+  await beHeard(page);
+  const refusal = { code: 500, errorMsg: '', data: null };
+  await sandbox.next({ path: '/api/record/recordUserPractic', body: refusal });
+  await next(page);
+  await expect(lost).toContainText('保存练习记录失败');
+  await lost.getByRole('button').click();
+  await expect(page.getByText('2/2')).toBeVisible();
+
+  await beHeard(page);
+  await page.context().setOffline(true);
+  await next(page);
+  await expect(lost).toContainText('上传失败');
+  await page.context().setOffline(false);
+  await lost.getByRole('button').click();
+  await expect(page.getByRole('heading', { name: '句子朗读' })).toBeVisible();
+
+  // Nothing of the two was saved: the lesson begins with them again.
+  await button(page, '返回').click();
+  await openLesson(page);
+  await expect(page.getByText('1/2')).toBeVisible();
+});
+
+test('a shared practice that is gone says so', async ({ page, open }) => {
+  await open('/app/practice?userId=2001');
+  await expect(page.getByText('内容不存在或已删除')).toBeVisible();
+  await expect(page.getByRole('tab', { name: '发现' })).toBeVisible();
+});

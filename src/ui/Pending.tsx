@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { RetryNotice } from './RetryNotice';
 import { Colors, StyleSheet, s } from './theme';
+import { useLongWait } from './useLongWait';
 
 interface PendingProps {
   /** It did not come. */
@@ -10,16 +10,9 @@ interface PendingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Nobody needs to see a wait this short, in ms. */
-const UNNOTICED = 400;
-
 /** In place of something that a page loads. */
 export function Pending({ failed = false, onRetry, style }: PendingProps) {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), UNNOTICED);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useLongWait();
   if (failed) return <RetryNotice onRetry={onRetry} style={style} />;
   return (
     <View role="status" aria-label="加载中" style={[styles.spinner, style]}>

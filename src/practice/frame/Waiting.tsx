@@ -1,18 +1,11 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { Header } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-
-/** Nobody needs to see a wait this short, in ms. */
-const UNNOTICED = 400;
+import { useLongWait } from '@/ui/useLongWait';
 
 /** A page on its way, with the way back. */
 export function Waiting({ text }: { text?: string }) {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), UNNOTICED);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useLongWait();
   return (
     <View style={styles.page}>
       <Header hairline={false} />

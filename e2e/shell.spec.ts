@@ -18,7 +18,7 @@ test.describe('signed out', () => {
 
   test('a link waits for the sign-in, and only the last one opens', async ({ page, open }) => {
     await open('/app/help');
-    await page.getByRole('checkbox').click();
+    await page.getByRole('checkbox').press('Space');
     await follow(page, '/webview?title=7&url=5');
     await page.getByRole('button', { name: '通过Apple登录' }).click();
     await expect(title(page, '7')).toBeVisible();
@@ -81,7 +81,7 @@ test('AI services are asked for once, and the question waits while the policy is
   await expect(consent).not.toBeChecked();
 
   await consent.click();
-  await question.getByRole('link', { name: '《隐私政策》' }).click();
+  await question.getByRole('link', { name: '《隐私政策》' }).press('Enter');
   await expect(title(page, '隐私政策')).toBeVisible();
   await expect(question).toBeHidden();
   await page.goBack();

@@ -4,6 +4,7 @@ import { StatusBar } from 'react-native';
 import { navigationRef, router } from '@/base/router';
 import { bootstrapWeChat } from '@/net/wechat';
 import { backButton } from '@/platform/backButton';
+import { controlKeys } from '@/platform/controlKeys';
 import { orientation } from '@/platform/orientation';
 import { GlobalModalHost } from '@/ui/GlobalModalHost';
 import { OrientationPreferenceProvider } from '@/ui/preferredOrientation';
@@ -36,6 +37,7 @@ export function AppInner() {
       }),
     [],
   );
+  useEffect(() => controlKeys.listen(), []);
 
   return (
     <OrientationPreferenceProvider>

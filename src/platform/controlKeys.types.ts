@@ -1,0 +1,4 @@
+export interface ControlKeys {
+  /** Lets a keyboard press every control that it can reach. Returns the end of it. */
+  listen(): () => void;
+}

@@ -10,7 +10,8 @@ const config: ExpoConfig = {
   slug: 'sorvane-app',
   scheme: 'sorvane',
   version: '1.0.0',
-  orientation: 'default',
+  // Sizes are fixed at the start: a phone that lies on its side then must not measure a wide screen.
+  orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['ios', 'android', 'web'],
   icon: './src/assets/img/app-icon.png',
@@ -26,6 +27,12 @@ const config: ExpoConfig = {
     associatedDomains: appLinks && [`applinks:${appLinks.host}`],
     config: { usesNonExemptEncryption: false },
     infoPlist: {
+      // Pages that turn the screen need the others listed.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
       // The system's own dialogs and buttons appear in the language of the app.
       CFBundleDevelopmentRegion: 'zh-Hans',
       LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],

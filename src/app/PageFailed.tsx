@@ -2,12 +2,13 @@ import { Text, View } from 'react-native';
 import { Header } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { hasWayBack } from './wayBack';
 
 /** In place of a page whose code did not arrive or that broke while drawing. */
 export function PageFailed({ onRetry }: { onRetry(): void }) {
   return (
     <View style={styles.page}>
-      <Header hairline={false} />
+      <Header showBackButton={hasWayBack()} hairline={false} />
       <View style={styles.middle}>
         <Text style={styles.text}>页面没有打开，请检查网络后重试</Text>
         <ThemedButton onPress={onRetry}>重试</ThemedButton>

@@ -1,9 +1,13 @@
 import { useRef } from 'react';
+import { isIos } from '@/base/device';
 
 /**
- * What a dialog or sheet leads to waits until it is gone. iPhones say so by "dismissed", other phones by the end of
- * the closing; whichever comes first runs the action, once.
+ * For a modal: runs something once it is gone. An iPhone refuses to open anything else until it has told that the
+ * window is dismissed; other phones never tell.
  */
+export const whenGone = (run: () => void) => (isIos ? { onDismiss: run } : { onHidden: run });
+
+/** What a dialog or sheet leads to waits until it is gone. */
 export function useAfterClosing() {
   const waiting = useRef<() => void>(undefined);
   function run() {
@@ -17,6 +21,6 @@ export function useAfterClosing() {
       waiting.current = action;
     },
     /** For the dialog. */
-    closing: { onHidden: run, onDismiss: run },
+    closing: whenGone(run),
   };
 }

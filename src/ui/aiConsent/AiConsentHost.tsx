@@ -5,6 +5,7 @@ import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
 import { UnionModal } from '../UnionModal';
+import { whenGone } from '../useAfterClosing';
 import { aiConsent } from '.';
 import { ConsentQuestion } from './ConsentQuestion';
 
@@ -42,7 +43,7 @@ export function AiConsentHost() {
       confirmButtonStyle={styles.button}
       onClose={() => question.answer(false)}
       onConfirm={() => question.answer(true)}
-      onHidden={question.settle}
+      {...whenGone(question.settle)}
     >
       <ScrollView>
         <Text style={styles.text}>

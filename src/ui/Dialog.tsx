@@ -26,6 +26,7 @@ export function Dialog({ show, setShow, icon, title, confirm, cancel, ...rest }:
   return (
     <UnionModal
       {...rest}
+      title={title}
       type="center"
       visible={show}
       onOverlayClose={false}

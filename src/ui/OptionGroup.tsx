@@ -21,6 +21,7 @@ export function OptionGroup<Value>({ title, rowNum = 1, style, onChange, ...rest
       </Text>
       <RadioButton
         {...rest}
+        label={title}
         onChange={(value) => void onChange(value)}
         style={setingStyles.groupList}
         columnStyle={{ rowNum, rowGap: s(12), columnGap: s(12) }}

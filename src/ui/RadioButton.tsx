@@ -13,6 +13,8 @@ export interface RadioOption<Value> {
 }
 
 export interface RadioButtonProps<Value> {
+  /** Names the choice to a screen reader. */
+  label?: string;
   data: readonly RadioOption<Value>[];
   value?: Value;
   onChange?(value: Value): void;
@@ -21,13 +23,21 @@ export interface RadioButtonProps<Value> {
 }
 
 /** A grid of options of which one is chosen. The caller keeps the choice. */
-export function RadioButton<Value>({ data, value, onChange, style, columnStyle }: RadioButtonProps<Value>) {
+export function RadioButton<Value>({
+  label,
+  data,
+  value,
+  onChange,
+  style,
+  columnStyle,
+}: RadioButtonProps<Value>) {
   const [width, setWidth] = useState(0);
   const { rowNum = 1, rowGap = s(16), columnGap = s(16) } = columnStyle ?? {};
   const optionWidth = Math.floor((width - columnGap * (rowNum - 1)) / rowNum);
   return (
     <View
       role="radiogroup"
+      aria-label={label}
       style={[styles.grid, { rowGap, columnGap }, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >

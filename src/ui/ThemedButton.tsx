@@ -77,9 +77,11 @@ export function ThemedButton({
   const radius = Number(StyleSheet.flatten(style)?.borderRadius) || Number(sizes[size].borderRadius);
   const faded = { borderRadius: radius, opacity: inactive ? 0.5 : 1 };
   const textColor = StyleSheet.flatten(textStyle)?.color;
+  const isDead = inactive && !onPressDisable;
 
   return (
     <Pressable
+      ref={(element) => tellBrowser(element, isDead)}
       role="button"
       aria-disabled={inactive}
       aria-busy={loading}
@@ -118,6 +120,11 @@ export function ThemedButton({
       )}
     </Pressable>
   );
+}
+
+/** The toolkit's browser half says "disabled" only of buttons that it also switches off, with all their events. */
+function tellBrowser(element: unknown, disabled: boolean) {
+  (element as Partial<HTMLElement> | null)?.setAttribute?.('aria-disabled', String(disabled));
 }
 
 function looks(type: ButtonType, text: string, inactive: boolean): { box?: ViewStyle; label: TextStyle } {
@@ -169,7 +176,8 @@ const styles = StyleSheet.create({
   loader: { marginRight: s(8) },
   label: {
     textAlign: 'center',
-    fontWeight: '500', // Android's own fonts sit low in their line.
+    fontWeight: '500',
+    // Android's own fonts sit low in their line.
     paddingBottom: Platform.OS === 'android' ? ms(2) : 0,
   },
 });

@@ -89,9 +89,11 @@ export function Header({
         >
           {props.center ?? (
             <>
-              <Text role="heading" numberOfLines={1} style={[styles.title, { color: titleColor }]}>
-                {title}
-              </Text>
+              {!!title && (
+                <Text role="heading" numberOfLines={1} style={[styles.title, { color: titleColor }]}>
+                  {title}
+                </Text>
+              )}
               {!!after && (
                 <Text numberOfLines={1} style={[styles.after, { color: afterColor }]}>
                   {after}
@@ -111,6 +113,12 @@ const styles = StyleSheet.create({
   slot: { width: ms(32), alignItems: 'flex-start', justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', textAlign: 'center' },
-  after: { fontSize: ms(12), lineHeight: ms(16) },
+  title: {
+    paddingHorizontal: s(8),
+    fontSize: ms(17),
+    lineHeight: ms(24),
+    fontWeight: '600',
+    textAlign: 'center',
+  },
+  after: { paddingHorizontal: s(8), fontSize: ms(12), lineHeight: ms(16) },
 });

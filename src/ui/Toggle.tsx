@@ -1,4 +1,4 @@
-import { type StyleProp, Switch, type SwitchProps, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, Switch, type ViewStyle } from 'react-native';
 import { Colors } from './theme';
 
 interface ToggleProps {
@@ -9,16 +9,21 @@ interface ToggleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A browser has a colour of its own for the knob that is on. */
-const KNOB = { thumbColor: '#fff', activeThumbColor: '#fff' } as SwitchProps;
+const knob = Platform.select({
+  // Its own is white; one with a colour loses its shadow.
+  ios: {},
+  android: { thumbColor: '#fff' },
+  default: { thumbColor: '#fff', activeThumbColor: '#fff' },
+});
 
 /** The system's switch in the app's colours. */
-export function Toggle({ label, ...props }: ToggleProps) {
+export function Toggle({ label, style, ...props }: ToggleProps) {
   return (
     <Switch
       aria-label={label}
       trackColor={{ false: '#dcdfe4', true: Colors.light.tint }}
-      {...KNOB}
+      style={[Platform.OS === 'web' && { height: 24 }, style]}
+      {...knob}
       {...props}
     />
   );

@@ -19,12 +19,12 @@ export function AppShell({ children }: { children: ReactNode }) {
   return (
     <View style={styles.fill}>
       {children}
-      {covered && <StartupPicture ready={!loading} onGone={() => startCover.set(false)} />}
+      {covered && <StartupPicture ready={!loading} />}
     </View>
   );
 }
 
-function StartupPicture({ ready, onGone }: { ready: boolean; onGone(): void }) {
+function StartupPicture({ ready }: { ready: boolean }) {
   const [cover] = useState(() => new Animated.Value(1));
   const [picture] = useState(() => new Animated.Value(0));
   const [seen, setSeen] = useState(false);
@@ -39,9 +39,9 @@ function StartupPicture({ ready, onGone }: { ready: boolean; onGone(): void }) {
   useEffect(() => {
     if (!leaving) return;
     Animated.timing(cover, { toValue: 0, ...FADE }).start(({ finished }) => {
-      if (finished) onGone();
+      if (finished) startCover.set(false);
     });
-  }, [leaving, cover, onGone]);
+  }, [leaving, cover]);
 
   return (
     <Animated.View aria-hidden style={[styles.cover, { opacity: cover }]}>

@@ -46,7 +46,7 @@ export function AppStack() {
       initialRouteName="/tabs"
       screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
     >
-      <Stack.Screen name="/tabs" component={DynamicTabs} options={{ ...common }} />
+      <Stack.Screen name="/tabs" component={DynamicTabs} options={common} />
       {Config.pages
         .filter(({ path }) => path !== '/login')
         .map(({ path, component, options }) => (

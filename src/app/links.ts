@@ -9,7 +9,7 @@ export interface Link {
 }
 
 /** A query holds texts only; flags, numbers and JSON get their types back. */
-export function typedValue(text: string): unknown {
+function typedValue(text: string): unknown {
   if (text === 'true' || text === 'false') return text === 'true';
   if (/^-?\d+(\.\d+)?$/.test(text)) return Number(text);
   if (!/^(\{.*\}|\[.*\])$/s.test(text)) return text;

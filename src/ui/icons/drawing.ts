@@ -5,8 +5,6 @@ export type Shape = [tag: ShapeTag, attributes: Record<string, string | number>]
 
 export interface Drawing {
   shapes: Shape[];
-  /** The colour without a caller's one. */
-  color?: string;
   /** Side of the square that the shapes are drawn in; 24 when absent. */
   box?: number;
   /** Weight of the lines in units of the box. */
@@ -27,16 +25,13 @@ export const solid = (module: Module, ...only: number[]): Drawing => ({
   ),
 });
 
-/** A filled ground, the first shape or the one at `ground`, with the rest in white on it. */
-export const stamped = (module: Module, ground = 0): Drawing => {
-  const [base, rest] = [module.default[ground], module.default.filter((_, i) => i !== ground)];
-  return {
-    shapes: [
-      ...(base ? [[base[0], { ...base[1], fill: 'currentColor' }] satisfies Shape] : []),
-      ...rest.map(([tag, attributes]): Shape => [tag, { ...attributes, stroke: '#fff' }]),
-    ],
-  };
-};
+/** The first shape filled, with the rest in white on it. */
+export const stamped = (module: Module): Drawing => ({
+  shapes: module.default.map(([tag, attributes], i) => [
+    tag,
+    { ...attributes, ...(i === 0 ? { fill: 'currentColor' } : { stroke: '#fff' }) },
+  ]),
+});
 
 /** Lines drawn for this app, as path data. */
 export const drawn = (...paths: string[]): Drawing => ({ shapes: paths.map((d) => ['path', { d }]) });
@@ -51,8 +46,8 @@ export const BOX = 24;
 const WEIGHT = 1.75;
 const COLOR = '#666666';
 
-/** All that a canvas needs to draw; `paint` takes the place of the icon's own colour. */
-export function paintedWith(drawing: Drawing, paint = drawing.color ?? COLOR) {
+/** All that a canvas needs to draw. */
+export function paintedWith(drawing: Drawing, paint = COLOR) {
   const box = drawing.box ?? BOX;
   return {
     viewBox: `0 0 ${box} ${box}`,

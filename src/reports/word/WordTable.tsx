@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { readJson } from '@/base/json';
 import type { ContentSegment } from '@/base/records';
-import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Star } from '@/practice/frame/Star';
+import { IconFont, type IconName } from '@/ui/IconFont';
+import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { type Cell, cellOf, columnLabel } from './statistics';
 import type { ReportRow, useWordStatistics } from './useWordStatistics';
 
@@ -37,20 +38,13 @@ export function WordTable({ mode, columns, rows, records, onStar }: WordTablePro
             </View>
           ))}
           {!isChoice && (
-            <Pressable
-              role="button"
-              aria-label={`生词本 ${row.content}`}
-              aria-selected={row.isFavorite}
-              hitSlop={8}
+            <Star
+              isOn={row.isFavorite}
+              label={row.content}
+              size={ms(20)}
               onPress={() => onStar(row)}
               style={[styles.cell, { width }]}
-            >
-              <IconFont
-                name={row.isFavorite ? 'star-fill' : 'star'}
-                size={ms(20)}
-                color={row.isFavorite ? 'rgb(245, 211, 92)' : 'rgb(112, 112, 112)'}
-              />
-            </Pressable>
+            />
           )}
         </Line>
       ))}
@@ -109,8 +103,8 @@ const Head = ({ isFirst = false, width, text }: HeadProps) => (
 
 function Result({ cell }: { cell: Cell }) {
   if (cell === undefined) return <Text style={styles.none}>-</Text>;
-  if (cell === 'passed') return <IconFont name="duihao" size={icon} color={GOOD} aria-label="通过" />;
-  if (cell === 'failed') return <IconFont name="close" size={icon} color={BAD} aria-label="未通过" />;
+  if (cell === 'passed') return <Mark icon="duihao" color={GOOD} label="通过" />;
+  if (cell === 'failed') return <Mark icon="close" color={BAD} label="未通过" />;
   if (cell.misspelt < 0) return null;
   return cell.misspelt === 0 ? (
     <Text style={[styles.result, styles.good]}>正确</Text>
@@ -119,9 +113,15 @@ function Result({ cell }: { cell: Cell }) {
   );
 }
 
+const Mark = ({ icon, color, label }: { icon: IconName; color: string; label: string }) => (
+  <View role="img" aria-label={label} style={[styles.mark, { backgroundColor: hexAlpha(color, 0.12) }]}>
+    <IconFont name={icon} size={iconSize} color={color} />
+  </View>
+);
+
 const GOOD = '#3BC97C';
 const BAD = '#EC654C';
-const icon = isTablet ? s(22) : s(16);
+const iconSize = isTablet ? s(22) : s(16);
 const styles = StyleSheet.create({
   table: {
     overflow: 'hidden',
@@ -148,6 +148,7 @@ const styles = StyleSheet.create({
     color: '#11181C',
   },
   cell: { alignItems: 'center', justifyContent: 'center' },
+  mark: { padding: s(5), borderRadius: s(20) },
   result: { fontSize: ms(isTablet ? 20 : 14), fontWeight: '600' },
   none: { fontSize: ms(isTablet ? 20 : 14), color: '#A4ADA9' },
   good: { color: GOOD },

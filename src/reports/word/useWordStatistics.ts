@@ -10,7 +10,7 @@ export function useWordStatistics(practice: Practice) {
   const [stars, setStars] = useState<Readonly<Record<string, boolean>>>({});
   const { answer, failed, retry } = useLoaded(() => {
     const { services, usId, curPractice, curLesson } = practice;
-    const planEncodes = curLesson?.subs.map(practice.planEncodeOf) ?? [];
+    const planEncodes = curLesson?.subs.map((action) => practice.planEncodeOf(action)) ?? [];
     return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
       usId,
       upId: curPractice?.upId,

@@ -259,11 +259,11 @@ describe('one attempt after another', () => {
 
   it('records once more by itself after the first failure, never after a refused microphone', async () => {
     const all = scripted({ restart: restartOnce });
-    for (const phase of ['starting', 'failed', 'failed']) {
+    for (const [phase, repeats] of [['starting', 'broken'], ['failed', 'broken'], ['failed']]) {
       await all.go('start', 'connect', 'speak');
       all.socket().drop();
       await settled();
-      expect(all.attempt.current().phase).toBe(phase);
+      expect(all.attempt.current()).toMatchObject({ phase, repeats });
     }
     all.attempt.show();
     all.pupil.allowsMicrophone = false;

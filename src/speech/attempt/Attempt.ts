@@ -8,6 +8,8 @@ export interface AttemptView<Heard, Grade> {
   /** "starting" asks and connects; "waiting" is for what was heard, "grading" for its grade. */
   phase: 'idle' | 'starting' | 'recording' | 'waiting' | 'grading' | 'graded' | 'failed';
   failure?: Failure;
+  /** Why the recording began once more by itself. */
+  repeats?: Failure;
   /** The longest that the recording may take. */
   seconds: number;
   /** The path of what was said, as soon as it is saved; the object key of an earlier answer. */
@@ -33,7 +35,14 @@ export interface AttemptParts<Task, Heard, Grade> {
 }
 
 const LATE = 'Nothing came in time';
-const NOTHING = { failure: undefined, recording: '', heard: undefined, grade: undefined, cups: 0 } as const;
+const NOTHING = {
+  failure: undefined,
+  repeats: undefined,
+  recording: '',
+  heard: undefined,
+  grade: undefined,
+  cups: 0,
+} as const;
 
 const shown = <Heard, Grade>(saved?: SavedAnswer<Heard, Grade>) => ({
   ...NOTHING,
@@ -173,7 +182,12 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.change({ phase: 'failed', failure });
     // Asking for the microphone over and over would only annoy.
     const pause = failure === 'refused' ? undefined : plan?.restart?.(this.failures);
-    if (plan && pause !== undefined) this.timer = setTimeout(() => this.start(plan), pause);
+    if (plan && pause !== undefined) {
+      this.timer = setTimeout(() => {
+        this.start(plan);
+        this.change({ repeats: failure });
+      }, pause);
+    }
     plan?.onFailed?.(failure);
   }
 

@@ -6,10 +6,19 @@ import type { Scored } from '@/speech/attempt';
 import { Recording } from '@/speech/Recording';
 import type { useSpokenWord } from './useSpokenWord';
 
-interface SpokenFooterProps {
+export interface SpokenFooterProps {
   spoken: Pick<
     ReturnType<typeof useSpokenWord<unknown, Scored>>,
-    'grade' | 'recording' | 'playing' | 'say' | 'toggleModel' | 'playOwn' | 'bar'
+    | 'phase'
+    | 'failure'
+    | 'repeats'
+    | 'grade'
+    | 'recording'
+    | 'playing'
+    | 'say'
+    | 'toggleModel'
+    | 'playOwn'
+    | 'bar'
   >;
   /** Whether there is a model, ready to be heard. */
   canHear: boolean;

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { Star } from '@/practice/frame/Star';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
-import { IconFont } from '@/ui/IconFont';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 import { formsOf, isReadyFlag } from '../definitions';
 import { ExampleRow } from '../parts/ExampleRow';
@@ -11,6 +11,7 @@ import { SkipKnown } from '../parts/SkipKnown';
 import { FactRow, FamilyPanel, FormsRow } from '../parts/WordFacts';
 import { WordPicture } from '../parts/WordPicture';
 import { SpokenFooter } from '../speaking/SpokenFooter';
+import { SpokenPrompt } from '../speaking/SpokenPrompt';
 import { useWordStudy, type WordPageProps } from './useWordStudy';
 import { ScoredSounds, Syllables } from './WordSounds';
 
@@ -39,31 +40,17 @@ export function WordStudyPage(props: WordPageProps) {
         </WordPicture>
         {recording ? (
           <View style={[styles.texts, isTurned && styles.turned]}>
+            <View style={styles.wordRow}>
+              <Text role="heading" style={styles.word}>
+                {definition.word}
+              </Text>
+              <Star isOn={star.isFavorite} onPress={star.toggle} />
+            </View>
             {grade ? (
-              <View style={styles.result}>
-                <View style={styles.wordRow}>
-                  <Text role="heading" style={styles.word}>
-                    {definition.word}
-                  </Text>
-                  <Pressable
-                    role="button"
-                    aria-label="生词本"
-                    aria-selected={star.isFavorite}
-                    hitSlop={12}
-                    onPress={star.toggle}
-                  >
-                    <IconFont
-                      name={star.isFavorite ? 'star-fill' : 'star'}
-                      size={ms(24)}
-                      color={star.isFavorite ? '#F5D35C' : '#707070'}
-                    />
-                  </Pressable>
-                </View>
-                <Pressable role="link" onPress={openPhonemes} style={styles.phonemes}>
-                  <ScoredSounds Words={grade.recognition.Words} />
-                  <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
-                </Pressable>
-              </View>
+              <Pressable role="link" onPress={openPhonemes} style={styles.phonemes}>
+                <ScoredSounds Words={grade.recognition.Words} />
+                <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
+              </Pressable>
             ) : (
               <EvaluateLoading {...spoken} />
             )}
@@ -82,13 +69,13 @@ export function WordStudyPage(props: WordPageProps) {
             </View>
           </View>
         ) : (
-          <View style={styles.fresh}>
+          <View style={[styles.fresh, height < 850 && styles.low, isTurned && styles.turned]}>
             <Syllables {...pronunciation} spell={pronunciation.spell || definition.word} />
-            {spoken.failure && <EvaluateLoading {...spoken} />}
+            <SpokenPrompt spoken={spoken} />
           </View>
         )}
       </ScrollView>
-      {!recording && !bar.show && <SkipKnown onPress={visit.skipKnown} />}
+      {!recording && <SkipKnown isHidden={bar.show} onPress={visit.skipKnown} />}
       <SpokenFooter
         spoken={spoken}
         canHear={isReadyFlag(definition.base, 'audioReady') && !!pronunciation.audio}
@@ -101,11 +88,10 @@ export function WordStudyPage(props: WordPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(24) },
+  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(12) },
   texts: { paddingHorizontal: isTablet ? '5%' : s(20), paddingTop: s(20), gap: s(10) },
   turned: { width: '80%', alignSelf: 'center', paddingHorizontal: 0 },
-  result: { alignItems: 'center', gap: s(6) },
-  wordRow: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
+  wordRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(10) },
   word: { fontSize: ms(34), lineHeight: ms(44), fontWeight: 'bold', color: Colors.light.text },
   phonemes: { alignItems: 'center', gap: s(2) },
   phonemeLink: { fontSize: ms(13), lineHeight: ms(20), color: '#8B9490' },
@@ -117,5 +103,16 @@ const styles = StyleSheet.create({
     color: Colors.light.text,
   },
   facts: { gap: s(12), paddingTop: s(6) },
-  fresh: { flex: 1, justifyContent: 'center', paddingHorizontal: s(20), paddingVertical: s(16) },
+  fresh: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(20),
+    marginTop: s(16),
+    marginHorizontal: s(18),
+    paddingVertical: s(16),
+    borderRadius: s(12),
+    backgroundColor: '#F3FAF6',
+  },
+  low: { gap: s(8), marginTop: s(12), paddingVertical: s(6) },
 });

@@ -69,6 +69,8 @@ export function useWordStudy({ visit, current, record }: WordPageProps) {
     if (!grade) return;
     if (grade.score < PASSED && !isRetried && !record) {
       setRetried(true);
+      const text = '再读一遍，你可以读得更好';
+      visit.practice.services.toast.show({ text, duration: 1500, showIndicator: false });
       spoken.startOver();
       return;
     }

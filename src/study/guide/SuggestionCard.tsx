@@ -21,7 +21,7 @@ export function SuggestionCard({ plan, onChange }: SuggestionCardProps) {
         style={styles.choice}
       >
         <IconFont
-          name={select ? 'check-circle-fill' : 'check-circle-uncheck'}
+          name={select ? 'check-circle-fill' : 'check-circle'}
           size={ms(24)}
           color={select ? '#3BC97C' : hexAlpha('#3BC97C', 0.25)}
         />
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: s(Radius.default),
     borderWidth: 1,
-    borderColor: 'transparent',
+    borderColor: hexAlpha(Colors.light.text, 0.1),
     backgroundColor: '#fff',
     ...shadow('rgba(30, 90, 70, 0.12)', 0, 2, 10),
   },

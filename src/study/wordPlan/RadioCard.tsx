@@ -49,7 +49,7 @@ function Card({ label, suffix, disabled = false, chosen, width, onPress }: CardP
         <GradientView
           colors={[hexAlpha(Colors.light.tint, 0.15), '#fff']}
           direction="bottom"
-          style={[StyleSheet.absoluteFill, styles.chosen]}
+          style={styles.chosen}
         />
       )}
       <Text style={styles.label}>{label}</Text>
@@ -74,10 +74,22 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(16),
     paddingVertical: s(24),
     borderRadius: s(Radius.big),
+    // White on white: an iPhone's shadow alone would not show the card.
+    borderWidth: 1,
+    borderColor: hexAlpha(Colors.light.text, 0.08),
     backgroundColor: '#fff',
     ...shadow('rgba(30, 90, 70, 0.12)', 0, 2, 12),
   },
-  chosen: { borderRadius: s(Radius.big), borderWidth: s(2), borderColor: Colors.light.tint },
+  chosen: {
+    position: 'absolute',
+    top: -1,
+    right: -1,
+    bottom: -1,
+    left: -1,
+    borderRadius: s(Radius.big),
+    borderWidth: s(2),
+    borderColor: Colors.light.tint,
+  },
   label: { fontSize: ms(18), lineHeight: ms(26), fontWeight: '600', color: Colors.light.text },
   suffix: { fontSize: ms(14), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
   lock: { position: 'absolute', top: s(12), right: s(12) },

@@ -1,64 +1,13 @@
-import { useState } from 'react';
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { IconFont } from './IconFont';
+import { type OptionProps, type RadioButtonProps, RadioGrid } from './RadioGrid';
 import { Colors, hexAlpha, ms, StyleSheet, s } from './theme';
 
-export interface RadioOption<Value> {
-  label: string;
-  value: Value;
-  /** A line under the label. */
-  suffix?: string;
-  /** Shows a lock and takes no presses. */
-  disabled?: boolean;
-}
-
-export interface RadioButtonProps<Value> {
-  /** Names the choice to a screen reader. */
-  label?: string;
-  data: readonly RadioOption<Value>[];
-  value?: Value;
-  onChange?(value: Value): void;
-  style?: StyleProp<ViewStyle>;
-  columnStyle?: { rowNum?: number; rowGap?: number; columnGap?: number };
-}
+export type { RadioButtonProps, RadioOption } from './RadioGrid';
 
 /** A grid of options of which one is chosen. The caller keeps the choice. */
-export function RadioButton<Value>({
-  label,
-  data,
-  value,
-  onChange,
-  style,
-  columnStyle,
-}: RadioButtonProps<Value>) {
-  const [width, setWidth] = useState(0);
-  const { rowNum = 1, rowGap = s(16), columnGap = s(16) } = columnStyle ?? {};
-  const optionWidth = Math.floor((width - columnGap * (rowNum - 1)) / rowNum);
-  return (
-    <View
-      role="radiogroup"
-      aria-label={label}
-      style={[styles.grid, { rowGap, columnGap }, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {width > 0 &&
-        data.map((option, i) => (
-          <Option
-            key={i}
-            {...option}
-            chosen={option.value === value}
-            width={optionWidth}
-            onPress={() => onChange?.(option.value)}
-          />
-        ))}
-    </View>
-  );
-}
-
-interface OptionProps extends Omit<RadioOption<unknown>, 'value'> {
-  chosen: boolean;
-  width: number;
-  onPress(): void;
+export function RadioButton<Value>(props: RadioButtonProps<Value>) {
+  return <RadioGrid {...props} option={Option} />;
 }
 
 function Option({ label, suffix, disabled = false, chosen, width, onPress }: OptionProps) {
@@ -84,7 +33,6 @@ function Option({ label, suffix, disabled = false, chosen, width, onPress }: Opt
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   option: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -1,5 +1,11 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { footerLayout } from './footerLayout';
+import { HeaderPlan } from './HeaderPlan';
 import { pictureFrame } from './MyImage';
+
+const mockPost = jest.fn(async () => 1);
+jest.mock('@/net/apiClient', () => ({ apiClient: { post: () => mockPost() } }));
 
 jest.mock('@/base/device', () => ({
   isTablet: true,
@@ -64,4 +70,19 @@ it.each([
 ])('a picture takes $name', ({ window, wanted, ratio, size }) => {
   const { width, height } = pictureFrame(window, wanted, ratio);
   expect([width, height].map((side) => Number(side.toFixed(1)))).toEqual(size);
+});
+
+it('turning a tablet shows the same cups, and credits them once', async () => {
+  const turn = (width: number, height: number) =>
+    act(async () => {
+      const size = { width, height, scale: 1, fontScale: 1 };
+      Dimensions.set({ window: size, screen: size });
+    });
+  await turn(768, 1024);
+  await render(<HeaderPlan title="单词" reason="study" cupNumber={2} />);
+  expect(screen.queryByText('单词')).toBeNull();
+  await turn(1024, 768);
+  expect(screen.getByText('单词')).toBeOnTheScreen();
+  expect(screen.getByRole('status', { name: '获得2个奖杯' })).toBeOnTheScreen();
+  expect(mockPost).toHaveBeenCalledTimes(1);
 });

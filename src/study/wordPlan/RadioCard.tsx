@@ -1,49 +1,22 @@
-import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
 import { IconFont } from '@/ui/IconFont';
-import type { RadioButtonProps, RadioOption } from '@/ui/RadioButton';
+import { type OptionProps, type RadioButtonProps, RadioGrid } from '@/ui/RadioGrid';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
 
 /** Options that need some explaining, as tall cards. */
-export function RadioCard<Value>({ data, value, onChange, style, columnStyle }: RadioButtonProps<Value>) {
-  const [width, setWidth] = useState(0);
-  const { rowNum = 1, rowGap = s(16), columnGap = s(16) } = columnStyle ?? {};
-  const cardWidth = Math.floor((width - columnGap * (rowNum - 1)) / rowNum) - 1;
-  return (
-    <View
-      role="radiogroup"
-      style={[styles.grid, { rowGap, columnGap }, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {width > 0 &&
-        data.map((option, i) => (
-          <Card
-            key={i}
-            {...option}
-            chosen={option.value === value}
-            width={cardWidth}
-            onPress={() => onChange?.(option.value)}
-          />
-        ))}
-    </View>
-  );
+export function RadioCard<Value>(props: RadioButtonProps<Value>) {
+  return <RadioGrid {...props} option={Card} />;
 }
 
-interface CardProps extends Omit<RadioOption<unknown>, 'value'> {
-  chosen: boolean;
-  width: number;
-  onPress(): void;
-}
-
-function Card({ label, suffix, disabled = false, chosen, width, onPress }: CardProps) {
+function Card({ label, suffix, disabled = false, chosen, width, onPress }: OptionProps) {
   return (
     <Pressable
       role="radio"
       aria-checked={chosen}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.card, { width, opacity: pressed ? 0.7 : 1 }]}
+      style={({ pressed }) => [styles.card, { width: width - 1, opacity: pressed ? 0.7 : 1 }]}
     >
       {chosen && (
         <GradientView
@@ -67,7 +40,6 @@ function Card({ label, suffix, disabled = false, chosen, width, onPress }: CardP
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   card: {
     gap: s(12),
     minHeight: s(240),

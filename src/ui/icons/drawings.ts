@@ -25,7 +25,8 @@ export const drawings = {
   'a-Slice3': () => ({ shapes: [['path', { d: SOFT_PLAY, fill: 'currentColor' }]] }),
   playloopoff: () => lines(require('lucide/dist/esm/icons/repeat-off.mjs')),
   playloop: () => lines(require('lucide/dist/esm/icons/repeat.mjs')),
-  playspeed: () => lines(require('lucide/dist/esm/icons/circle-gauge.mjs')),
+  // A dial with room for the speed in its middle.
+  playspeed: () => drawn('M6.3 19.5a9.5 9.5 0 1 1 11.4 0'),
   playnext: () => lines(require('lucide/dist/esm/icons/skip-forward.mjs')),
   closetime: () => lines(require('lucide/dist/esm/icons/alarm-clock.mjs')),
   playlist: () => lines(require('lucide/dist/esm/icons/list-music.mjs')),

@@ -2,7 +2,10 @@ import { type SpeechStep, scriptedSpeech } from '../scripted';
 import { OneSentenceRecognizer } from './OneSentenceRecognizer';
 import { RealTimeRecognizer } from './RealTimeRecognizer';
 import { type RecognizerEvent, RecognizerHub } from './RecognizerHub';
+import { TencentASRWebSocket } from './TencentASRWebSocket';
 import { calculateVolumeDb } from './volume';
+
+jest.mock('../services', () => ({}));
 
 const EVENTS: (keyof RecognizerEvent)[] = [
   'onStartRecord',
@@ -127,6 +130,23 @@ describe('listening in real time', () => {
     pupil.allowsMicrophone = false;
     await realTime.startRealTimeRecognizer();
     expect(told).toEqual([['onError', expect.objectContaining({ message: '需要麦克风权限才能录音' })]]);
+  });
+
+  it('speaks to those who know the scoring client, until they leave', async () => {
+    const { realTime, sockets, device } = scripted();
+    const handlers = { onStart: jest.fn(), onStop: jest.fn(), onError: jest.fn() };
+    const client = new TencentASRWebSocket(handlers, realTime);
+    const start = client.startRecording({ needvad: 1 });
+    await settled();
+    sockets[0]?.accept();
+    await start;
+    device.hear(samples(1));
+    client.stopRecording();
+    await settled();
+    expect(handlers.onStop.mock.calls).toEqual([[], [expect.stringMatching(/\.wav$/)]]);
+    client.destroy();
+    sockets[0]?.say({ code: 1 });
+    expect([handlers.onStart.mock.calls.length, handlers.onError.mock.calls.length]).toEqual([1, 0]);
   });
 
   it('tells the volume at most every 120 ms', async () => {

@@ -22,12 +22,17 @@ const because = (what: string) => (error: Error) => {
 export class ScoringConnections {
   /** The service's name for the latest recording. */
   voiceId = '';
+  private latest?: SpeechSocket;
   private ahead?: { refText: string; socket: Promise<SpeechSocket>; control: AbortController };
 
   constructor(
     private parts: ConnectionParts,
     private listener: SocketListener,
   ) {}
+
+  get isConnected() {
+    return this.latest?.isOpen ?? false;
+  }
 
   /** Takes the connection that was opened ahead for this text, if it still holds. Aborting the signal closes it. */
   open = async (params: ScoringParams, signal: AbortSignal): Promise<SpeechSocket> => {
@@ -89,6 +94,7 @@ export class ScoringConnections {
     const { url, voiceId } = generateWebSocketSign(params, this.parts.service);
     this.voiceId = voiceId;
     const socket = new SpeechSocket(url, this.parts.openSocket, this.listener);
+    this.latest = socket;
     signal.addEventListener('abort', socket.close);
     await socket.opened;
     return socket;

@@ -64,7 +64,7 @@ export class TencentSOE {
 
   getState = () => ({
     isRecording: this.run?.isRecording ?? false,
-    isConnected: this.ws?.isOpen ?? false,
+    isConnected: this.connections.isConnected,
     audioStats: { ...this.audioStats },
     audioFormat: this.audioFormat && { ...this.audioFormat },
     voiceId: this.connections.voiceId,

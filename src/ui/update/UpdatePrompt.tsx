@@ -100,12 +100,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: s(28),
+    // The badge stands out of the card.
+    paddingTop: BADGE / 2 + s(12),
+    paddingBottom: s(12),
     backgroundColor: 'rgba(18, 28, 22, 0.46)',
   },
   card: {
     width: '100%',
     maxWidth: s(520),
-    maxHeight: '90%',
+    maxHeight: '100%',
     alignItems: 'center',
     paddingHorizontal: s(24),
     paddingTop: BADGE / 2 + s(16),

@@ -5,6 +5,10 @@ const alias = {
 };
 const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
 
+/** Packages that come as ES modules only are turned into what Jest reads. */
+const { transformIgnorePatterns } = require('jest-expo/ios/jest-preset');
+const withNoble = transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', '(?!(@noble|'));
+
 module.exports = {
   projects: [
     {
@@ -30,6 +34,7 @@ module.exports = {
       preset: 'jest-expo/ios',
       testMatch: ['<rootDir>/src/**/*.test.tsx', '<rootDir>/src/**/*.native.test.ts'],
       testPathIgnorePatterns: [...ignore, '\\.web\\.test\\.tsx?$'],
+      transformIgnorePatterns: withNoble,
       moduleNameMapper: alias,
       setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
     },

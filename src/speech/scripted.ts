@@ -4,6 +4,7 @@ import { ScriptedAppState } from '@/platform/scripted/appState';
 import { ScriptedFiles } from '@/platform/scripted/files';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { ScriptedSystem } from '@/platform/scripted/system';
+import type { SpeechEngine } from './engine';
 import { AudioMode } from './sound/AudioMode';
 import { VoiceRecorder } from './voice/VoiceRecorder';
 
@@ -45,6 +46,17 @@ export class ScriptedSocket {
   isForgotten() {
     return this.readyState === 3 && !this.onopen && !this.onmessage && !this.onerror && !this.onclose;
   }
+}
+
+/** An engine that hears what the test puts into `hears`, one entry for each recording. */
+export class ScriptedEngine<Heard> implements SpeechEngine<unknown, Heard> {
+  hears: (Heard | undefined)[] = [];
+  recordings = 0;
+
+  record = async () => {
+    const path = `/recordings/recording_${++this.recordings}.wav`;
+    return { stop: async () => path, listen: async () => this.hears.shift() };
+  };
 }
 
 /** Waits that a test can hold at one step, to see what happens in the middle of it. */

@@ -114,7 +114,12 @@ function Result({ cell }: { cell: Cell }) {
 }
 
 const Mark = ({ icon, color, label }: { icon: IconName; color: string; label: string }) => (
-  <View role="img" aria-label={label} style={[styles.mark, { backgroundColor: hexAlpha(color, 0.12) }]}>
+  <View
+    accessible
+    role="img"
+    aria-label={label}
+    style={[styles.mark, { backgroundColor: hexAlpha(color, 0.12) }]}
+  >
     <IconFont name={icon} size={iconSize} color={color} />
   </View>
 );

@@ -22,6 +22,7 @@ export function WordStudyScoreBadge({ suggestedScore }: { suggestedScore: number
   const colors = bands.find(({ least }) => suggestedScore >= least)?.colors;
   return (
     <Animated.View
+      accessible
       role="status"
       aria-label={`得分 ${score}`}
       style={[styles.place, { transform: [{ scale }] }]}

@@ -1,0 +1,61 @@
+import type { TextbookElement } from '@/base/records';
+import { lessonOf, refused, scriptedPractice } from '@/practice/scripted';
+import {
+  exampleOf,
+  formsOf,
+  isReadyFlag,
+  loadDefinitions,
+  lookUpDefinitions,
+  picturePath,
+  wordMeaning,
+} from '.';
+
+const elements: TextbookElement[] = [{ content: 'apple' }, { content: 'ice cream' }];
+const apple = { word: 'apple', unitMeaning: 'n.苹果' };
+
+async function practiceOf(getWordsDefinition: unknown, params = {}) {
+  const scripted = scriptedPractice([lessonOf('study:2')], { replies: { getWordsDefinition }, ...params });
+  await scripted.start();
+  return scripted;
+}
+
+it.each([
+  { name: 'an ordinary lesson', params: {}, more: {} },
+  { name: 'a batch of favourites', params: { tbuId: 77, favoriteSnapshotId: 77 }, more: { tbcId: 7001 } },
+])('asks for the words of $name, and goes without those that are not known', async ({ params, more }) => {
+  const { practice, sentTo } = await practiceOf([apple, null], params);
+  await expect(loadDefinitions(elements, practice)).resolves.toEqual([apple, { word: 'ice cream' }]);
+  expect(sentTo('getWordsDefinition')).toEqual([
+    {
+      tbuId: practice.curPractice?.tbuId,
+      words: ['apple', 'ice cream'],
+      isAppendRandomWords: false,
+      ...more,
+    },
+  ]);
+});
+
+it('asks for wrong answers to choose from, and has nothing after a refusal', async () => {
+  const { practice, sentTo } = await practiceOf(refused);
+  await expect(lookUpDefinitions(true)(elements, practice)).resolves.toBeNull();
+  expect(sentTo('getWordsDefinition')).toMatchObject([
+    { words: 'apple,ice cream', isAppendRandomWords: true },
+  ]);
+});
+
+it('reads what it can of a word', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const picExample = '{"picDefinition":{"pos":"n.","zh":"苹果"},"picExample":{"en":"An **apple**."}}';
+  const broken = { word: 'apple', base: { forms: '{', picExample, audioReady: false } };
+  expect([formsOf(broken), exampleOf(broken)]).toEqual([{ forms: [], family: {} }, { en: 'An **apple**.' }]);
+  expect([wordMeaning(broken), wordMeaning(apple), wordMeaning({ word: 'x' })]).toEqual([
+    'n. 苹果',
+    'n.苹果',
+    '',
+  ]);
+  expect([isReadyFlag(broken.base, 'picReady'), isReadyFlag(broken.base, 'audioReady')]).toEqual([
+    true,
+    false,
+  ]);
+  expect([picturePath('a.webp/b.webp', 1), picturePath(undefined, 2)]).toEqual(['a1.webp/b.webp', '']);
+});

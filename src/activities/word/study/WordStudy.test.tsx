@@ -1,0 +1,217 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { soundPlayer } from '@/platform/scripted/soundPlayer';
+import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
+import type { PronunciationResult } from '@/speech/scoring';
+import { ScriptedEngine } from '@/speech/scripted';
+import { WordStudy } from './WordStudy';
+
+const mockEngine = new ScriptedEngine<PronunciationResult>();
+jest.mock('@/speech/attempt/Reading', () => ({
+  Reading: class {
+    record = mockEngine.record;
+  },
+}));
+const mockCups: unknown[] = [];
+jest.mock('@/net/apiClient', () => ({
+  apiClient: { post: async (_path: string, { amount }: { amount: number }) => mockCups.push(amount) },
+}));
+
+const words = ['apple', 'pear', 'plum'];
+const define = (word: string) => ({
+  word,
+  unitMeaning: `n.${word}的意思`,
+  base: {
+    pronunciation: JSON.stringify({
+      us: 'ˈæp.əl',
+      ipapron: 'ˈæpəl',
+      spell: word,
+      score: 90,
+      audio: `${word}.mp3`,
+    }),
+    picExample: '{',
+    picReady: false,
+  },
+});
+const heard = (SuggestedScore: number): PronunciationResult => ({
+  SuggestedScore,
+  Words: [{ Word: 'apple', PhoneInfos: [{ PronAccuracy: 81 }, { PronAccuracy: 25 }] }],
+});
+
+interface Script {
+  replies?: Record<string, unknown>;
+  actions?: string;
+}
+
+async function study({ replies, actions = 'study:3 review:3' }: Script = {}) {
+  const scripted = scriptedPractice([lessonOf(actions)], {
+    sourceTab: 'study',
+    replies: {
+      getTextbookContent: { content: JSON.stringify(words.map((content) => ({ content }))) },
+      getWordsDefinition: words.map(define),
+      getUserPracticRecords: [],
+      ...replies,
+    },
+  });
+  await scripted.start();
+  const report = jest.fn();
+  await render(<WordStudy myPractice={scripted.practice} setEndPopout={report} />);
+  await calm();
+  return { ...scripted, report };
+}
+
+const calm = () => act(settled);
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+const choose = (word: string) => userEvent.press(screen.getByRole('checkbox', { name: word }));
+const known = { elementIdx: 0, score: -1 };
+
+/** The model plays to its end, and the pupil says the word after it. */
+async function sayAfterModel(...hears: (PronunciationResult | undefined)[]) {
+  mockEngine.hears = [...hears];
+  const model = soundPlayer.sounds.at(-1)!;
+  await act(async () => model.loaded());
+  await act(async () => model.end());
+  for (const _ of hears) {
+    await userEvent.press(await screen.findByRole('button', { name: '结束' }));
+    await calm();
+  }
+}
+
+beforeEach(() => {
+  mockEngine.recordings = 0;
+  mockCups.length = 0;
+  soundPlayer.sounds = [];
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+describe('before the first word', () => {
+  it('the known ones are left out, in every action over them', async () => {
+    const { sentTo } = await study();
+    await choose('pear');
+    expect(screen.getByText('已选择 2/3')).toBeOnTheScreen();
+    await press('开始单词学习');
+    await calm();
+    const skip = { elementIdx: 1, result: '', audio: '', score: -1, studyTime: 0, subTime: 0 };
+    const visit = { upId: 900, usId: 42, sourceTab: 'study' };
+    expect(sentTo('recordUserPractics')).toEqual([
+      [{ ...skip, ...visit, planEncode: '0-7001-study' }],
+      [{ ...skip, ...visit, planEncode: '0-7001-review' }],
+    ]);
+    expect(screen.getByText('1/2')).toBeOnTheScreen();
+  });
+
+  it('all can be known, after a question', async () => {
+    const { moves, sentTo } = await study();
+    for (const word of words) await choose(word);
+    await press('跳过单词学习');
+    await press('取消');
+    expect(sentTo('recordUserPractics')).toEqual([]);
+    await press('跳过单词学习');
+    await press('确认');
+    await calm();
+    expect(sentTo('recordUserPractics')[0]).toHaveLength(3);
+    expect(moves).toEqual([['back', undefined]]);
+  });
+
+  it.each([
+    { name: 'refuses', reply: refused, shows: '1/2' },
+    { name: 'can’t be reached', reply: offline, shows: '已选择 2/3' },
+  ])('the pupil hears of it when the back end $name', async ({ reply, shows }) => {
+    const { alerts } = await study({ replies: { recordUserPractics: reply } });
+    await choose('pear');
+    await press('开始单词学习');
+    await calm();
+    expect(alerts).toMatchObject([{ title: '保存失败' }]);
+    expect(screen.getByText(shows)).toBeOnTheScreen();
+  });
+});
+
+describe('a word', () => {
+  it('is heard, said, scored and left without waiting for the upload', async () => {
+    const upload = heldReply();
+    const { sentTo } = await study({ replies: { getUserPracticRecords: [known], upload: upload.reply } });
+    expect(soundPlayer.sounds.at(-1)?.source.url).toMatch(/pear\.mp3$/);
+    await press('下一个');
+    expect(screen.getByText('请先录音')).toBeOnTheScreen();
+    await press('确定');
+
+    await sayAfterModel(heard(81));
+    expect(screen.getByRole('status', { name: '得分 90' })).toBeOnTheScreen();
+    expect(soundPlayer.sounds.at(-1)?.source.url).toMatch(/sucess\.m4a$/);
+    expect(mockCups).toEqual([2]);
+
+    await press('下一个');
+    expect(screen.getByText('2/2')).toBeOnTheScreen();
+    expect(sentTo('recordUserPractic')).toEqual([]);
+    upload.release();
+    await calm();
+    const [record] = sentTo('recordUserPractic');
+    expect(record).toMatchObject({ elementIdx: 1, score: 90, audio: 'stu/42/r/0-7001-study-1-900.wav' });
+    const phones = [
+      { Phone: 'ˈæ', PronAccuracy: 90, Stress: false, DetectedStress: false },
+      { Phone: 'p', PronAccuracy: 50, Stress: false, DetectedStress: false },
+    ];
+    expect(JSON.parse(String(record?.result))).toEqual({
+      recognitionResult: { SuggestedScore: 90, Words: [{ Word: 'apple', PhoneInfos: phones }] },
+    });
+  });
+
+  it('that came out badly is kept in the word book and said once more', async () => {
+    const { sentTo, toasts } = await study({ replies: { getUserPracticRecords: [known], isFollow: false } });
+    await sayAfterModel(heard(25));
+    expect(sentTo('add')).toMatchObject([{ type: 0, elementIdx: 1 }]);
+    expect(toasts).toContain('已加入生词本');
+    await press('下一个');
+    expect(screen.getByText('1/2')).toBeOnTheScreen();
+    await sayAfterModel(heard(16));
+    await press('下一个');
+    await calm();
+    expect(screen.getByText('2/2')).toBeOnTheScreen();
+    expect(sentTo('recordUserPractic')).toMatchObject([{ score: 40 }]);
+    expect(mockCups).toEqual([]);
+  });
+
+  it('that wasn’t heard is recorded once more by itself, then by the pupil', async () => {
+    await study({ replies: { getUserPracticRecords: [known] } });
+    await sayAfterModel(undefined, undefined);
+    expect(screen.getByText('没听清，请大声一点')).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: '结束' })).toBeNull();
+    await press('录音');
+    expect(mockEngine.recordings).toBe(3);
+  });
+
+  it('shows its saved score, wins no cups again, and is not saved again', async () => {
+    const recognitionResult = { SuggestedScore: 88, Words: [] };
+    const saved = {
+      elementIdx: 2,
+      score: 88,
+      audio: 'stu/42/r/x.wav',
+      result: JSON.stringify({ recognitionResult }),
+    };
+    const { sentTo, uploads, report } = await study({
+      actions: 'study:3:1',
+      replies: { getUserPracticRecords: [saved] },
+    });
+    expect(screen.getByRole('status', { name: '得分 88' })).toBeOnTheScreen();
+    await sayAfterModel();
+    expect(mockEngine.recordings).toBe(0);
+    await press('下一个');
+    await calm();
+    expect([mockCups, uploads, sentTo('recordUserPractic')]).toEqual([[], [], []]);
+    expect(report).toHaveBeenCalledWith(true);
+  });
+
+  it.each([
+    { name: 'a refused save', reply: { recordUserPractic: refused }, title: '保存失败' },
+    { name: 'a failed upload', reply: { upload: offline }, title: '上传失败' },
+  ])('ends the lesson also after $name, of which the pupil hears', async ({ reply, title }) => {
+    const { alerts, report } = await study({
+      actions: 'study:3:1',
+      replies: { getUserPracticRecords: [known], ...reply },
+    });
+    await sayAfterModel(heard(81));
+    await press('下一个');
+    await calm();
+    expect(alerts).toMatchObject([{ title }]);
+    expect(report).toHaveBeenCalledWith(true);
+  });
+});

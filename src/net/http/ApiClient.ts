@@ -155,10 +155,9 @@ export class ApiClient {
     if (renewed) await this.parts.setSessionToken(renewed);
   }
 
-  /** The late refusal of an older token says nothing about the session that has begun since. */
+  /** A refusal that comes after the pupil has signed out or in anew says nothing about what has begun since. */
   private async endSession(sent: string | null) {
-    const stored = this.parts.getSessionToken();
-    if (!stored || stored === sent) await this.onSessionExpired();
+    if (this.parts.getSessionToken() === sent) await this.onSessionExpired();
   }
 
   /** A report that fails causes no further one. */

@@ -149,7 +149,8 @@ describe('the session token', () => {
 
   it.each([
     ['the session that it was sent in', 'a.b.c', 'a.b.c', 1],
-    ['a session that was signed out meanwhile', 'a.b.c', null, 1],
+    ['the session of a pupil without a token', null, null, 1],
+    ['nothing when the pupil has signed out meanwhile', 'a.b.c', null, 0],
     ['nothing when a new session has begun meanwhile', 'a.b.c', 'x.y.z', 0],
     ['nothing when it was sent before the token was there', null, 'x.y.z', 0],
   ])('a refused request ends %s', async (_, sent, storedMeanwhile, ended) => {

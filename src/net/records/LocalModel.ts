@@ -6,6 +6,8 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
   readonly id: { getValue(): Fields[IdField] | null };
   private record: Partial<Fields> | null = null;
   private clears = 0;
+  /** The store could not remove a record that was cleared. */
+  private hasLeftover = false;
   /** Reads and writes of the store run one after another: the last change is the one that stays. */
   private queue: Promise<void>;
 
@@ -34,11 +36,12 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
     return this.enqueue(() => this.mirror());
   }
 
-  /** The store is asked only while memory holds nothing. */
+  /** The store is asked only while memory holds nothing, and never for what was cleared. */
   async getData(): Promise<Fields | null> {
     if (!this.record) {
       await this.enqueue(async () => {
-        if (!this.record) await this.load('读取缓存失败');
+        if (this.hasLeftover) await this.mirror();
+        else if (!this.record) await this.load('读取缓存失败');
       });
     }
     return this.record as Fields | null;
@@ -65,7 +68,9 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
     try {
       if (record) await this.store.set(this.key, JSON.stringify(record));
       else await this.store.remove(this.key);
+      this.hasLeftover = false;
     } catch (error) {
+      this.hasLeftover ||= !record;
       console.warn(record ? '保存缓存失败' : '清除缓存失败', error);
     }
   }

@@ -76,6 +76,19 @@ describe('a local model', () => {
     expect([panel.getValue('id'), await panel.getData(), stored(store)]).toEqual([null, null, null]);
   });
 
+  it('does not read back what the store failed to remove', async () => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+    const store = new SlowStore();
+    const panel = new LocalModel<Panel, 'id'>(store, 'k', 'id');
+    await panel.setData({ id: 1 });
+    jest.spyOn(store, 'remove').mockRejectedValueOnce(new Error('locked'));
+    await panel.clearData();
+    expect(stored(store)).toEqual({ id: 1 });
+    expect([await panel.getData(), stored(store)]).toEqual([null, null]);
+    expect(warn).toHaveBeenCalledWith('清除缓存失败', expect.any(Error));
+    warn.mockRestore();
+  });
+
   it('goes on without a record when the stored text is broken', async () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
     const store = new SlowStore();

@@ -1,6 +1,5 @@
 import type { RouteParams } from '@/base/router';
-import { WECHAT_APP_ID } from '@/base/settings';
-import { normalizeIncomingAppPath } from '@/net/share/paths';
+import { isWechatAnswer, normalizeIncomingAppPath } from '@/net/appLinks';
 import { withoutSharedSource } from '@/practice/source';
 
 export interface Link {
@@ -29,8 +28,8 @@ export function readLink(address: string): Link | undefined {
     console.warn('Invalid URL received for deep link:', address);
     return undefined;
   }
-  // WeChat answers a sign-in with an address too; it must not take the place of the link that waits for the sign-in.
-  if (WECHAT_APP_ID && `${url.protocol}${url.pathname}`.includes(WECHAT_APP_ID)) return undefined;
+  // It must not take the place of the link that waits for the sign-in.
+  if (isWechatAnswer(address)) return undefined;
   const path = normalizeIncomingAppPath(`/${url.pathname.replace(/^\/|\/$/g, '')}`);
   const params = Object.fromEntries([...url.searchParams].map(([name, value]) => [name, typedValue(value)]));
   if (path === '/practice' && typeof params.params === 'object' && params.params) {

@@ -5,13 +5,9 @@ import { LocalModel } from './records/LocalModel';
 import { movedStore } from './records/movedStore';
 import { SessionRecords } from './records/SessionRecords';
 
-export { LocalModel };
-
 /** A record of one's own in the key-value store. */
-export const createModel = <Fields extends object, IdField extends keyof Fields>(
-  key: string,
-  idField: IdField,
-) => new LocalModel<Fields, IdField>(keyValueStore, key, idField);
+const createModel = <Fields extends object, IdField extends keyof Fields>(key: string, idField: IdField) =>
+  new LocalModel<Fields, IdField>(keyValueStore, key, idField);
 
 export const sysStudentModel = createModel<StudentRecord, 'usId'>('qz-student', 'usId');
 export const sysAccountModel = createModel<AccountRecord, 'accId'>('qz-account', 'accId');

@@ -1,8 +1,7 @@
-import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
+import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication';
 import type { AppleSignIn } from './appleSignIn.types';
 
 export const appleSignIn: AppleSignIn = {
-  isAvailable: isAvailableAsync,
   signIn: () =>
     signInAsync({
       requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],

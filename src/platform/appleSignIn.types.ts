@@ -16,7 +16,6 @@ export interface AppleCredential {
 export const APPLE_SIGN_IN_CANCELED = 'ERR_REQUEST_CANCELED';
 
 export interface AppleSignIn {
-  isAvailable(): Promise<boolean>;
   /** Asks for the e-mail address and the full name. */
   signIn(): Promise<AppleCredential>;
 }

@@ -1,5 +1,4 @@
 import { APPLE_SIGN_IN_CANCELED, type AppleSignIn } from './appleSignIn.types';
-import { device } from './device';
 import { standIn } from './standIn';
 
 interface AppleStandIn {
@@ -9,7 +8,6 @@ interface AppleStandIn {
 }
 
 export const appleSignIn: AppleSignIn = {
-  isAvailable: async () => device.os === 'ios',
   async signIn() {
     const { answer, who = 'sample' } = standIn<AppleStandIn>('apple');
     if (answer === 'canceled') {

@@ -16,16 +16,10 @@ import { authApi } from './authApi';
 import { SessionExpiry } from './SessionExpiry';
 import { SignIn } from './SignIn';
 
-export type { LoginRedirectRoute } from './SessionExpiry';
+const signIn = new SignIn({ api: authApi, persistLoginSession, clearSession, toast });
+export const { loginWithApple, loginWithWechat } = signIn;
 
-export const { loginWithApple, loginWithWechat, logoutSession } = new SignIn({
-  api: authApi,
-  persistLoginSession,
-  clearSession,
-  toast,
-});
-
-export async function restoreAuthState(): Promise<boolean> {
+async function restoreAuthState(): Promise<boolean> {
   // The token says nothing about who is signed in, but the first pages must not ask without it.
   await Promise.all([sysAccountModel, sysStudentModel, sysSessionModel].map((model) => model.getData()));
   return Boolean(sysAccountModel.id.getValue() && sysStudentModel.id.getValue());
@@ -33,7 +27,7 @@ export async function restoreAuthState(): Promise<boolean> {
 
 let mounted: AuthState | undefined;
 
-export async function refreshAuthState(): Promise<void> {
+async function refreshAuthState(): Promise<void> {
   await mounted?.refresh();
 }
 
@@ -49,9 +43,9 @@ export const { consumeLoginRedirectRoute } = sessionExpiry;
 // The client can't import this: signing in goes through it.
 apiClient.onSessionExpired = sessionExpiry.handleSessionExpired;
 
-export type Auth = AuthSnapshot & Pick<AuthState, 'refresh' | 'logout'>;
+type Auth = AuthSnapshot & Pick<AuthState, 'refresh' | 'logout'>;
 
-export const AuthContext = createContext<Auth | null>(null);
+const AuthContext = createContext<Auth | null>(null);
 
 export function AuthProvider({
   analytics,
@@ -61,7 +55,7 @@ export function AuthProvider({
     () =>
       new AuthState({
         restore: restoreAuthState,
-        signOut: logoutSession,
+        signOut: signIn.logoutSession,
         phase: appState.phase,
         onPhase: appState.onPhase,
         analytics,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { WECHAT_APP_ID } from '@/base/settings';
 import { appState } from '@/platform/appState';
+import { isWechatAnswer } from '../appLinks';
 
 /** The latest link that opened or reached the app. */
 export function useInitialUrl(): string | null {
@@ -12,8 +12,7 @@ export function useInitialUrl(): string | null {
       () => {},
     );
     const unsubscribe = appState.onUrl((link) => {
-      // WeChat's answer to a sign-in comes as a link too, and invites nobody.
-      if (!WECHAT_APP_ID || !link.includes(WECHAT_APP_ID)) setUrl(link);
+      if (!isWechatAnswer(link)) setUrl(link);
     });
     return () => {
       open = false;

@@ -1,12 +1,10 @@
 import type { AppleCredential, AppleSignIn } from '../appleSignIn.types';
 
 export class ScriptedAppleSignIn implements AppleSignIn {
-  available = true;
   credential: AppleCredential = { identityToken: 'apple-token-sample', fullName: null };
   /** Makes the sign-in fail, a cancel included. */
   fault?: Error;
 
-  isAvailable = async () => this.available;
   signIn = async () => {
     if (this.fault) throw this.fault;
     return this.credential;

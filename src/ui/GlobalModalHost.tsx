@@ -9,9 +9,11 @@ export function GlobalModalHost() {
   const { render, children, ...props } = options;
   return (
     <UnionModal {...props} visible={visible} onClose={() => modal.close()} onHidden={modal.hidden}>
-      <Fragment key={instanceId}>
-        {render ? render({ close: () => modal.close(instanceId), instanceId }) : children}
-      </Fragment>
+      {render ? (
+        <Fragment key={instanceId}>{render({ close: () => modal.close(instanceId), instanceId })}</Fragment>
+      ) : (
+        children
+      )}
     </UnionModal>
   );
 }

@@ -99,6 +99,9 @@ it('shows what code opens, one at a time, with the toast on top', async () => {
   await wait(1000);
   expect(screen.queryByText('下载')).toBeNull();
   expect(onHidden).toHaveBeenCalledTimes(1);
+
+  await act(() => modal.open({ children: '下载完成' }));
+  expect(screen.getByText('下载完成')).toBeTruthy();
 });
 
 function Question({ steps }: { steps: string[] }) {

@@ -1,3 +1,4 @@
+import { because } from '../because';
 import type { TemporaryCredentials } from '../credentials';
 import { generateWebSocketSign, type SocketService } from '../signing/socketAddress';
 import { type OpenSocket, type SocketListener, SpeechSocket } from '../voice/SpeechSocket';
@@ -13,10 +14,6 @@ export interface ConnectionParts {
 const PREWARM_MAX_AGE_MS = 8000;
 
 const isFresh = ({ isOpen, openedAt }: SpeechSocket) => isOpen && Date.now() - openedAt < PREWARM_MAX_AGE_MS;
-
-const because = (what: string) => (error: Error) => {
-  throw new Error(`${what}: ${error.message}`, { cause: error });
-};
 
 /** Connects recordings to the scoring service; one connection may be opened ahead of its recording. */
 export class ScoringConnections {

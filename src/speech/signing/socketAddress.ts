@@ -76,12 +76,13 @@ export function generateWebSocketSign(
 /** The address of one real-time recognition. */
 export function buildSignedUrl(
   { secretId, secretKey, token }: Pick<TemporaryCredentials, 'secretId' | 'secretKey' | 'token'>,
-  { engineModelType = '16k_en', voiceFormat = 1, ...options }: RealTimeOptions,
+  options: RealTimeOptions,
   service: SocketService,
 ) {
   const generatedVoiceId = newVoiceId();
-  const query: Query = { ...stamp(secretId), voice_id: generatedVoiceId };
-  for (const [name, value] of Object.entries({ token, engineModelType, voiceFormat, ...options })) {
+  const english = { engine_model_type: '16k_en', voice_format: 1 };
+  const query: Query = { ...stamp(secretId), ...english, voice_id: generatedVoiceId };
+  for (const [name, value] of Object.entries({ token, ...options })) {
     // "filterPunc" travels as "filter_punc".
     const key = name.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`);
     if (value !== undefined && value !== '') query[key] = value;

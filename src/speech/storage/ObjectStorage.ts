@@ -1,6 +1,7 @@
 import { deferred } from '@/base/deferred';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { Files } from '@/platform/files.types';
+import { because } from '../because';
 import { borrowStorageCredentials, type StorageCredentials } from '../credentials';
 import {
   COSDownloadTask,
@@ -31,10 +32,6 @@ export interface TransferManger {
   upload: StartTransfer<COSUploadTask>;
   download: StartTransfer<COSDownloadTask>;
 }
-
-const because = (what: string) => (error: Error) => {
-  throw new Error(`${what}: ${error.message}`, { cause: error });
-};
 
 /** Takes recordings and photos, and gives them back. Its failures are fit for the pupil to read. */
 export class ObjectStorage {

@@ -56,16 +56,19 @@ abstract class TransferTask {
     this.state = undefined;
     this.abortController = new AbortController();
     const { signal } = this.abortController;
-    try {
-      const headers = await this.move(signal);
-      if (signal.aborted) return;
-      this.callbacks.onSuccess?.(headers);
-      this.enter('COMPLETED');
-    } catch (error) {
-      if (signal.aborted) return;
-      this.callbacks.onFail?.(error as TransferFailure);
-      this.enter('FAILED');
-    }
+    await this.move(signal).then(
+      (headers) => {
+        if (signal.aborted) return;
+        this.callbacks.onSuccess?.(headers);
+        this.enter('COMPLETED');
+      },
+      (error: TransferFailure) => {
+        if (signal.aborted) return;
+        console.warn(`${this.transfer.cosPath}: ${error.message}`);
+        this.callbacks.onFail?.(error);
+        this.enter('FAILED');
+      },
+    );
   };
 
   pause = () => {

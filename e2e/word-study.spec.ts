@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, type Sandbox, SCREENS, test } from './fixtures';
+
+test.use({ signedIn: true });
+
+const words = ['apple', 'banana', 'pear', 'orange', 'grape', 'lemon', 'peach', 'watermelon'];
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const score = (page: Page, points = '') => page.getByRole('status', { name: `得分 ${points}` });
+const openLesson = (page: Page) => page.getByRole('button', { name: '单词学习，' }).first().click();
+
+/** Opens the first lesson's words, and knows all but some of them. */
+async function startWords(page: Page, open: () => Promise<void>, ...unknown: string[]) {
+  await open();
+  await page.getByRole('tab', { name: '学习' }).click();
+  await openLesson(page);
+  await chooseWords(page, unknown);
+  await button(page, '开始单词学习').click();
+}
+
+async function chooseWords(page: Page, unknown: string[]) {
+  for (const word of words) {
+    if (!unknown.includes(word)) await page.getByRole('checkbox', { name: word, exact: true }).click();
+  }
+}
+
+/** The lesson ends with its words: the pupil has skipped its other action. */
+const endWithWords = (sandbox: Sandbox) =>
+  sandbox.next({
+    path: '/api/record/doSystemSkip',
+    times: 9,
+    body: { code: 200, data: [{ isAllSkipped: false }, { isAllSkipped: true }] },
+  });
+
+for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SCREENS.tablet })) {
+  test.describe(`on a ${name}`, () => {
+    test.use({ viewport });
+
+    test('a pupil says new words, leaves and comes back, reads the report and starts over', async ({
+      page,
+      open,
+      sandbox,
+    }) => {
+      await endWithWords(sandbox);
+      await startWords(page, open, 'apple', 'banana');
+      await button(page, '同意').click();
+      await expect(page.getByText('轮到你了，大声读出来')).toBeVisible();
+      await expect(score(page, '9')).toBeVisible();
+      await expect(page.getByRole('status', { name: '获得2个奖杯' })).toBeVisible();
+      const [cups] = await sandbox.requests({ method: 'POST', path: '/game/point' });
+      expect(cups?.body).toMatchObject({ reason: 'study', amount: 2 });
+      await button(page, '下一个').click();
+      await expect(heading(page, 'banana')).toBeVisible();
+
+      await expect.poll(() => sandbox.requests({ path: 'recordUserPractic' })).toHaveLength(2);
+      await page.goBack();
+      await sandbox.speech({ score: 50 });
+      await openLesson(page);
+      await expect(page.getByText('2/2')).toBeVisible();
+      await expect(score(page, '71')).toBeVisible();
+      await button(page, '下一个').click();
+
+      await expect(heading(page, '统计报告')).toBeVisible();
+      await expect(page.getByRole('img', { name: '通过', exact: true })).toHaveCount(2);
+      await page.getByRole('checkbox', { name: '生词本 banana' }).click();
+      await expect(page.getByRole('checkbox', { name: '生词本 banana' })).toBeChecked();
+      await button(page, '重新练习').click();
+      await button(page, '确定删除').click();
+      await expect(button(page, '开始单词学习')).toBeVisible();
+    });
+  });
+}
+
+test.describe('a silent pupil', () => {
+  test.use({ microphone: 'silence.wav' });
+
+  test('is asked to speak up, and can’t go on before', async ({ page, open }) => {
+    await startWords(page, open, 'apple');
+    await button(page, '同意').click();
+    await expect(page.getByText('没听清，请大声一点')).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveText('没听清，请大声一点');
+    await button(page, '下一个').click();
+    await expect(heading(page, '请先录音')).toBeVisible();
+  });
+});
+
+test('a pupil hears that an answer was lost, and the lesson goes on', async ({ page, open, sandbox }) => {
+  await startWords(page, open, 'apple', 'banana');
+  await button(page, '同意').click();
+  await expect(score(page)).toBeVisible();
+  await sandbox.next({
+    path: '/api/record/recordUserPractic',
+    body: { code: 500, errorMsg: 'no', data: null },
+  });
+  await button(page, '下一个').click();
+  await expect(page.getByRole('alertdialog', { name: '保存失败' })).toContainText('保存练习记录失败');
+  await button(page, '确定').click();
+  await expect(heading(page, 'banana')).toBeVisible();
+});

@@ -99,9 +99,10 @@ describe('a failure is told once, with everything closed', () => {
       text: 'WebSocket 连接关闭',
     },
     {
-      name: 'a refused microphone',
-      begin: ({ pupil }) => {
-        pupil.allowsMicrophone = false;
+      name: 'a refused microphone, with a connection opened ahead',
+      begin: (all) => {
+        all.pupil.allowsMicrophone = false;
+        ahead(all);
       },
       fault: connecting,
       text: '需要麦克风权限才能录音',

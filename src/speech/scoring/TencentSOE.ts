@@ -89,6 +89,7 @@ export class TencentSOE {
       this.log('recording');
       this.events.onStart?.();
     } catch (error) {
+      this.connections.closeAhead();
       this.report(error as Error);
     }
   };

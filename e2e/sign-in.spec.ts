@@ -55,7 +55,9 @@ test('a new pupil signs in with a code, after the guardian has agreed, and stays
   await open();
   await page.getByRole('button', { name: '不同意' }).click();
   await page.getByRole('button', { name: '微信登录' }).click();
+  await sandbox.next({ path: '/files/assets/agreement/private.txt', status: 500 });
   await page.getByRole('link', { name: '《隐私协议》' }).click();
+  await page.getByRole('button', { name: '重试' }).click();
   await expect(page.frameLocator('iframe[title="隐私政策"]').getByText('我们收集的信息')).toBeVisible();
   await page.getByRole('button', { name: '返回' }).click();
   await page.getByRole('button', { name: '监护人同意' }).click();

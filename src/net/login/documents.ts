@@ -27,7 +27,7 @@ export function documentPage(fragment: string, bottomSpace: number): string {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
-body { max-width: 720px; margin: 0 auto; padding: 16px 16px ${bottomSpace}px; font: 14px/1.7 system-ui, sans-serif; color: #11181c; overflow-wrap: anywhere; }
+body { max-width: 720px; margin: 0 auto; padding: 16px 16px ${bottomSpace}px; font: 14px/1.7 -apple-system, Roboto, Helvetica, Arial, sans-serif; color: #11181c; overflow-wrap: anywhere; }
 img { max-width: 100%; height: auto; }
 p { margin: 0 0 12px; }
 h3 { margin: 24px 0 8px; font-size: 16px; }

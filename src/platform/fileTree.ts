@@ -1,5 +1,6 @@
 import { fromBase64, toBase64 } from './base64';
 import type { DownloadOptions, FileEntry, Files } from './files.types';
+import { watchDownload } from './watchDownload';
 
 type Content = Uint8Array<ArrayBuffer>;
 
@@ -85,39 +86,20 @@ export class FileTree implements Files {
   }
 }
 
-async function fetchBytes(url: string, { headers, timeout, onProgress, signal }: DownloadOptions) {
-  const connection = new AbortController();
-  const abort = () => connection.abort(signal?.reason);
-  if (signal?.aborted) abort();
-  signal?.addEventListener('abort', abort);
-
-  let silence: ReturnType<typeof setTimeout> | undefined;
-  function expectBytes() {
-    clearTimeout(silence);
-    if (!timeout) return;
-    silence = setTimeout(
-      () => connection.abort(new Error(`No answer within ${timeout} ms: ${url}`)),
-      timeout,
-    );
-  }
-
-  try {
-    expectBytes();
-    const response = await fetch(url, { headers, signal: connection.signal });
+async function fetchBytes(url: string, options: DownloadOptions) {
+  return watchDownload(url, options, async (signal, heardBytes) => {
+    const response = await fetch(url, { headers: options.headers, signal });
     if (!response.ok) throw new Error(`HTTP ${response.status}: ${url}`);
     const total = Number(response.headers.get('Content-Length')) || 0;
     const chunks: Uint8Array<ArrayBuffer>[] = [];
     let received = 0;
     const reader = response.body?.getReader();
     for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
-      expectBytes();
+      heardBytes();
       chunks.push(part.value);
       received += part.value.length;
-      onProgress?.(received, total);
+      options.onProgress?.(received, total);
     }
     return new Uint8Array(await new Blob(chunks).arrayBuffer());
-  } finally {
-    clearTimeout(silence);
-    signal?.removeEventListener('abort', abort);
-  }
+  });
 }

@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { fileAddress } from './fileAddress';
 import type { DownloadOptions, FileEntry, Files } from './files.types';
+import { watchDownload } from './watchDownload';
 
 const toPath = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
@@ -8,41 +9,24 @@ const file = (path: string) => new File(fileAddress(path));
 const folder = (path: string) => new Directory(fileAddress(path));
 
 async function download(url: string, path: string, options: DownloadOptions = {}) {
-  const { headers, timeout, onProgress, signal } = options;
-  const connection = new AbortController();
-  const abort = () => connection.abort();
-  if (signal?.aborted) abort();
-  signal?.addEventListener('abort', abort);
-
-  let silent = false;
-  let silence: ReturnType<typeof setTimeout> | undefined;
-  function expectBytes() {
-    clearTimeout(silence);
-    if (!timeout) return;
-    silence = setTimeout(() => {
-      silent = true;
-      abort();
-    }, timeout);
-  }
-
-  const target = file(path);
+  // Android writes while it receives: an app that ends meanwhile must not leave half a file under the real name.
+  const part = file(`${path}.part`);
   try {
-    expectBytes();
-    await File.downloadFileAsync(url, target, {
-      headers,
-      idempotent: true,
-      signal: connection.signal,
-      onProgress({ bytesWritten, totalBytes }) {
-        expectBytes();
-        onProgress?.(bytesWritten, Math.max(totalBytes, 0));
-      },
-    });
+    await watchDownload(url, options, (signal, heardBytes) =>
+      File.downloadFileAsync(url, part, {
+        headers: options.headers,
+        idempotent: true,
+        signal,
+        onProgress({ bytesWritten, totalBytes }) {
+          heardBytes();
+          options.onProgress?.(bytesWritten, Math.max(totalBytes, 0));
+        },
+      }),
+    );
+    await part.move(file(path), { overwrite: true });
   } catch (error) {
-    if (target.exists) target.delete();
-    throw silent ? new Error(`No answer within ${timeout} ms: ${url}`) : error;
-  } finally {
-    clearTimeout(silence);
-    signal?.removeEventListener('abort', abort);
+    if (part.exists) part.delete();
+    throw error;
   }
 }
 
@@ -51,13 +35,15 @@ export const files: Files = {
   caches: toPath(Paths.cache.uri),
   // Android lets an app reach its public download folder only through a picker.
   downloads: toPath(Paths.document.uri),
-  list: async (path) =>
-    folder(path)
-      .list()
-      .map((entry): FileEntry => {
-        const isFile = entry instanceof File;
-        return { name: entry.name, path: toPath(entry.uri), isFile, size: isFile ? entry.size : 0 };
-      }),
+  async list(path) {
+    const parent = folder(path);
+    return parent.list().map((entry): FileEntry => {
+      const isFile = entry instanceof File;
+      // iOS lists files by another address of their folder, "/private" in front.
+      const own = `${toPath(parent.uri)}/${entry.name}`;
+      return { name: entry.name, path: own, isFile, size: isFile ? entry.size : 0 };
+    });
+  },
   exists: async (path) => Paths.info(fileAddress(path)).exists,
   async size(path) {
     const { exists, size } = file(path).info();

@@ -1,4 +1,5 @@
-import { type AudioMode, setAudioModeAsync } from 'expo-audio';
+import { type AudioMode, type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { Platform } from 'react-native';
 
 const PLAYBACK: AudioMode = {
   playsInSilentMode: true,
@@ -8,5 +9,14 @@ const PLAYBACK: AudioMode = {
   shouldRouteThroughEarpiece: false,
 };
 
+let sessionKeeper: AudioPlayer | undefined;
+
 /** The one way in which the app plays: iOS takes every field of a mode anew, and leaving one out resets it. */
-export const switchToPlayback = () => setAudioModeAsync(PLAYBACK);
+export async function switchToPlayback() {
+  await setAudioModeAsync(PLAYBACK);
+  if (Platform.OS !== 'ios' || sessionKeeper) return;
+  // A tenth of a second after a sound, expo-audio hands the audio session back to iOS, which would cut off the recording
+  // that has begun by then. A player without a sound prevents it.
+  sessionKeeper = createAudioPlayer(null, { keepAudioSessionActive: true });
+  sessionKeeper.play();
+}

@@ -15,7 +15,7 @@ class PhoneSound implements Sound {
 
   constructor(source: SoundSource, onLoaded: (error?: Error) => void) {
     this.onLoaded = onLoaded;
-    this.player = createAudioPlayer(addressOf(source));
+    this.player = createAudioPlayer(source.url ? addressOf(source) : null);
     this.player.addListener('playbackStatusUpdate', (status) => this.follow(status));
     if (!source.url) queueMicrotask(() => this.tellLoaded(new Error('There is no sound to play')));
   }
@@ -72,7 +72,8 @@ class PhoneSound implements Sound {
   release() {
     this.onLoaded = undefined;
     this.onEnd = undefined;
-    this.player.remove();
+    // `remove` would let the sound play on until the memory is tidied up.
+    this.player.release();
   }
 }
 

@@ -1,7 +1,11 @@
 import { type AudioPlaylistStatus, createAudioPlaylist } from 'expo-audio';
 import { SystemTrackPlayer } from './trackPlayer';
 
-jest.mock('expo-audio', () => ({ createAudioPlaylist: jest.fn(), setAudioModeAsync: jest.fn() }));
+jest.mock('expo-audio', () => ({
+  createAudioPlaylist: jest.fn(),
+  createAudioPlayer: () => ({ play() {} }),
+  setAudioModeAsync: jest.fn(),
+}));
 jest.mock('./files', () => require('./scripted/files'));
 
 /** A playlist as expo-audio drives it: the test reports what the phone did. */
@@ -15,6 +19,8 @@ async function setUp() {
     seekTo: jest.fn(),
     play: jest.fn(),
     setActiveForLockScreen: jest.fn(),
+    destroy: jest.fn(),
+    release: jest.fn(),
   };
   jest.mocked(createAudioPlaylist).mockReturnValue(playlist as never);
   const seen: string[] = [];
@@ -58,4 +64,7 @@ it('reports a pause from the lock screen and none of its own', async () => {
   at(1, 22);
   at(1, 22, false);
   expect(seen).toEqual(['ready', 'playing', 'button pause', 'paused', 'button play', 'playing', 'paused']);
+  // Without it the sound would go on.
+  player.close();
+  expect(playlist.release).toHaveBeenCalled();
 });

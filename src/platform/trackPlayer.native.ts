@@ -69,7 +69,7 @@ export class SystemTrackPlayer implements TrackPlayer {
     );
     former?.pause();
     // Android would end the notification, and with it the right to play, before the new playlist has taken it over.
-    if (former) setTimeout(() => former.destroy(), 1000);
+    if (former) setTimeout(discard, 1000, former);
   }
 
   private want(playing: boolean) {
@@ -133,8 +133,13 @@ export class SystemTrackPlayer implements TrackPlayer {
   duration = () => this.last.duration;
 
   close() {
-    this.playlist?.clearLockScreenControls();
-    this.playlist?.destroy();
+    if (this.playlist) discard(this.playlist);
     this.playlist = undefined;
   }
+}
+
+function discard(playlist: AudioPlaylist) {
+  playlist.destroy();
+  // Only this ends its sound and frees its memory.
+  playlist.release();
 }

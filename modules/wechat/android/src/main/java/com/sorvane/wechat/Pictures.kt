@@ -8,7 +8,7 @@ import java.net.URL
 
 internal fun toBase64Png(picture: ByteArray): String {
   val output = ByteArrayOutputStream()
-  BitmapFactory.decodeByteArray(picture, 0, picture.size).compress(Bitmap.CompressFormat.PNG, 100, output)
+  BitmapFactory.decodeByteArray(picture, 0, picture.size)?.compress(Bitmap.CompressFormat.PNG, 100, output)
   return Base64.encodeToString(output.toByteArray(), Base64.NO_WRAP)
 }
 

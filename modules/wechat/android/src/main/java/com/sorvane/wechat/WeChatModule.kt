@@ -145,6 +145,7 @@ class WeChatModule : Module() {
   }
 
   private fun answer(response: BaseResp) {
+    if (response is WXLaunchMiniProgram.Resp) return
     val promise = waiting ?: return
     waiting = null
     val signIn = response as? SendAuth.Resp

@@ -73,7 +73,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
       log([method, path, reply?.status ?? 'dropped', reply?.note].filter(Boolean).join(' '));
     }
     if (reply) send(response, allowOrigin(received, reply), method === 'HEAD');
-    else request.destroy();
+    else response.destroy();
   }
 
   async function openSocket(request: IncomingMessage, connection: Duplex, head: Buffer): Promise<void> {

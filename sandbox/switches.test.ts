@@ -21,6 +21,9 @@ it('answers as scripted, as often as asked, and lists what came', async () => {
   const codes = [await materials(), await materials(), await materials()].map(({ code }) => code);
   expect(codes).toEqual([7, 7, 200]);
 
+  await throwSwitch('next', { path: '/api/book/getTeachingMaterials', drop: true });
+  await expect(materials()).rejects.toThrow('fetch failed');
+
   const listed = await (await fetch(`${client.url}/_sandbox/requests`)).json();
   expect(listed.at(-1)).toMatchObject({
     service: 'backend',

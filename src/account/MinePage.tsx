@@ -2,19 +2,12 @@ import { useState } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { baseId } from '@/base/identity';
-import type { StudentRecord } from '@/base/records';
 import { router } from '@/base/router';
 import { sysStudentModel } from '@/net/models';
 import { GradientPageScroll } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { storedStudent } from './students';
 import { useStudentAtFocus } from './useStudentAtFocus';
-
-/** What the phone knows of the pupil, until the back end has answered. */
-const storedStudent = (): Pick<StudentRecord, 'name' | 'avatar'> & { usId: number | null } => ({
-  usId: sysStudentModel.id.getValue(),
-  name: sysStudentModel.getValue('name') ?? undefined,
-  avatar: sysStudentModel.getValue('avatar') ?? undefined,
-});
 
 /** The pupil's own page: so far who is signed in, and the way into the settings. */
 export function MinePage() {

@@ -7,6 +7,16 @@ export type StudentUpdate = Partial<
   Pick<StudentRecord, 'name' | 'avatar' | 'phase' | 'grade' | 'level' | 'studyWeekdays'>
 > & { dailyGoalMinutes?: number };
 
+type KnownStudent = Pick<StudentRecord, 'name' | 'avatar' | 'grade'> & { usId: number | null };
+
+/** What the phone knows of the student, until the back end has answered. */
+export const storedStudent = (): KnownStudent => ({
+  usId: sysStudentModel.id.getValue(),
+  name: sysStudentModel.getValue('name') ?? undefined,
+  avatar: sysStudentModel.getValue('avatar') ?? undefined,
+  grade: sysStudentModel.getValue('grade'),
+});
+
 /** The account's students; null for a refusal. */
 export const getStudents = () =>
   apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId: sysAccountModel.id.getValue() });

@@ -3,33 +3,33 @@ import { sysStudentModel } from '@/net/models';
 import { ensureAiConsent, loadAiConsent, revokeAiConsent, subscribeAiConsent } from '@/ui/aiConsent';
 import { toast } from '@/ui/toast';
 import { gradeTitle } from './grades';
-import { updateStudent } from './students';
+import { storedStudent, updateStudent } from './students';
 import { useStudentAtFocus } from './useStudentAtFocus';
 
 /** The pupil's name and grade, loaded anew at every visit. A new name is saved when its field is left. */
 export function useStudentSettings() {
-  const [name, setName] = useState('');
-  const [grade, setGrade] = useState<string>();
-  const [avatar, setAvatar] = useState<string>();
-  const keepName = useStudentAtFocus((student) => {
-    void sysStudentModel.setData(student);
-    setName(student.name ?? '');
-    setGrade(gradeTitle(student.grade));
-    setAvatar(student.avatar);
+  const [student, setStudent] = useState(storedStudent);
+  // Only a name that was loaded or typed is saved: the phone's own may be an old one.
+  const [name, setName] = useState<string>();
+  const keepName = useStudentAtFocus((loaded) => {
+    void sysStudentModel.setData(loaded);
+    setStudent(loaded);
+    setName(loaded.name ?? '');
   });
   function rename(text: string) {
     keepName();
     setName(text);
   }
   async function saveName() {
-    const chosen = name.trim();
+    const chosen = name?.trim();
     if (!chosen) return;
     const answer = await updateStudent({ name: chosen }).catch(() => null);
     if (typeof answer !== 'number') return;
     await sysStudentModel.setData({ name: chosen });
     toast.show({ text: '昵称已更新', duration: 1500, showIndicator: false });
   }
-  return { name, rename, saveName, grade, avatar };
+  const { avatar, grade } = student;
+  return { name: name ?? student.name ?? '', rename, saveName, grade: gradeTitle(grade), avatar };
 }
 
 /** Whether AI features may be used; switching it on asks the pupil. */

@@ -16,47 +16,67 @@ function closeStream(stream?: MediaStream) {
 }
 
 class BrowserCapture implements Capture {
-  private context = new AudioContext();
   private stream?: MediaStream;
+  private release?: () => void;
   private closed = false;
 
   async open(onSamples: (samples: Uint8Array) => void, onLost: (reason: Error) => void) {
-    const [stream, worklet] = await Promise.allSettled([openStream(), loadWorklet(this.context)]);
+    const [stream, context] = await Promise.allSettled([openStream(), openContext()]);
     if (stream.status === 'fulfilled') this.stream = stream.value;
     if (this.closed) return closeStream(this.stream);
     if (stream.status === 'rejected') throw stream.reason;
-    if (worklet.status === 'rejected') throw worklet.reason;
+    if (context.status === 'rejected') throw context.reason;
 
     for (const track of stream.value.getTracks()) {
       track.onended = () => onLost(new Error('The microphone went away'));
     }
-    const recorder = new AudioWorkletNode(this.context, 'recorder', { numberOfOutputs: 0 });
-    recorder.port.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => onSamples(new Uint8Array(data));
-    this.connect(stream.value, recorder);
-  }
-
-  private connect(stream: MediaStream, recorder: AudioNode) {
-    // Tones above half the sample rate would come back as false lower ones.
-    const lowPass = RESONANCES.map(
-      (Q) => new BiquadFilterNode(this.context, { type: 'lowpass', frequency: SAMPLE_RATE * 0.45, Q }),
-    );
-    [...lowPass, recorder].reduce<AudioNode>(
-      (source, node) => source.connect(node),
-      this.context.createMediaStreamSource(stream),
-    );
+    this.release = connect(context.value, stream.value, onSamples);
   }
 
   close() {
     this.closed = true;
     closeStream(this.stream);
-    void this.context.close();
+    this.release?.();
   }
 }
 
-async function loadWorklet(context: AudioContext) {
+/** Returns how to end it. */
+function connect(context: AudioContext, stream: MediaStream, onSamples: (samples: Uint8Array) => void) {
+  const source = context.createMediaStreamSource(stream);
+  const recorder = new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0 });
+  recorder.port.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => onSamples(new Uint8Array(data));
+  // Tones above half the sample rate would come back as false lower ones.
+  const lowPass = RESONANCES.map(
+    (Q) => new BiquadFilterNode(context, { type: 'lowpass', frequency: SAMPLE_RATE * 0.45, Q }),
+  );
+  [...lowPass, recorder].reduce<AudioNode>((before, node) => before.connect(node), source);
+  void context.resume();
+  return () => {
+    source.disconnect();
+    recorder.port.postMessage('end');
+    // An open port would keep all that hears it in memory.
+    recorder.port.close();
+    void context.suspend();
+  };
+}
+
+let opened: Promise<AudioContext> | undefined;
+
+/** One for all recordings: a closed context that has recorded stays in memory, with all that belongs to it. */
+function openContext(): Promise<AudioContext> {
+  opened ??= loadContext().catch((error) => {
+    opened = undefined;
+    throw error;
+  });
+  return opened;
+}
+
+async function loadContext() {
+  const context = new AudioContext();
   const script = URL.createObjectURL(new Blob([recorderWorklet(SAMPLE_RATE)], { type: 'text/javascript' }));
   try {
     await context.audioWorklet.addModule(script);
+    return context;
   } finally {
     URL.revokeObjectURL(script);
   }

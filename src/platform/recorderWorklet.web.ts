@@ -3,7 +3,7 @@ const CHUNK = 40;
 
 /**
  * Runs in the browser's audio thread, which loads only whole scripts: hence a text. It brings the sound
- * from the device's rate to the wanted one, drawing a line between neighbouring samples, and posts 16 bit numbers.
+ * from the device's rate to the wanted one, drawing a line between neighbouring samples, and posts 16 bit numbers. Any message ends it.
  */
 export const recorderWorklet = (rate: number) => `
 registerProcessor('recorder', class extends AudioWorkletProcessor {
@@ -11,9 +11,15 @@ registerProcessor('recorder', class extends AudioWorkletProcessor {
   position = 0;
   last = 0;
   chunk = [];
+  isOn = true;
+
+  constructor() {
+    super();
+    this.port.onmessage = () => { this.isOn = false; };
+  }
 
   process([[input]]) {
-    if (!input) return true;
+    if (!input) return this.isOn;
     for (; this.position < input.length; this.position += this.step) {
       const at = Math.floor(this.position);
       const before = at ? input[at - 1] : this.last;
@@ -26,6 +32,6 @@ registerProcessor('recorder', class extends AudioWorkletProcessor {
     }
     this.position -= input.length;
     this.last = input[input.length - 1];
-    return true;
+    return this.isOn;
   }
 });`;

@@ -65,51 +65,57 @@ export function toolEnvironment(extra = {}) {
   };
 }
 
-/** Starts a program of its own process group, so that all it starts ends with it. */
+/** @type {Set<import('node:child_process').ChildProcess>} */
+const running = new Set();
+
+/** Starts a program of its own process group, so that all it starts ends with it, and with this command. */
 export function start(command, args, options = {}) {
-  return spawn(command, args, {
-    cwd: root,
+  const child = spawn(command, args, {
+    cwd: options.cwd ?? root,
     env: toolEnvironment(options.env),
-    stdio: options.stdio ?? ['ignore', 'pipe', 'pipe'],
+    stdio: ['ignore', 'pipe', 'pipe'],
     detached: process.platform !== 'win32',
     shell: process.platform === 'win32',
   });
+  running.add(child);
+  child.on('exit', () => {
+    running.delete(child);
+    endGroup(child);
+  });
+  return child;
 }
 
-export function end(child, signal = 'SIGTERM') {
-  if (child.exitCode !== null || child.signalCode !== null) return;
+function endGroup({ pid }) {
   try {
-    if (process.platform === 'win32') spawnSync('taskkill', ['/pid', String(child.pid), '/t', '/f']);
-    else process.kill(-child.pid, signal);
+    if (process.platform === 'win32') spawnSync('taskkill', ['/pid', String(pid), '/t', '/f']);
+    else process.kill(-pid, 'SIGTERM');
   } catch {
-    // It had ended by itself.
+    // Nothing of it runs any more.
   }
+}
+
+export function endAll() {
+  for (const child of running) endGroup(child);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+  process.on(signal, () => {
+    endAll();
+    process.exit(130);
+  });
 }
 
 /** Runs a program to its end and gives all that it printed. */
 export function run(command, args, options = {}) {
   return new Promise((resolve) => {
     const child = start(command, args, options);
-    running.add(child);
     let output = '';
     const take = (chunk) => {
       output += chunk;
-      options.onOutput?.(String(chunk));
     };
-    child.stdout?.on('data', take);
-    child.stderr?.on('data', take);
+    child.stdout.on('data', take);
+    child.stderr.on('data', take);
     child.on('error', (error) => resolve({ ok: false, output: `${output}${error.message}` }));
-    child.on('close', (code) => {
-      running.delete(child);
-      resolve({ ok: code === 0, output });
-    });
-  });
-}
-
-const running = new Set();
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-  process.on(signal, () => {
-    for (const child of running) end(child);
-    process.exit(130);
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
   });
 }

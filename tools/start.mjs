@@ -2,35 +2,29 @@
 import http from 'node:http';
 import net from 'node:net';
 import { sandboxSettings } from './env.mjs';
-import { end, giveUp, installPackages, start } from './setup.mjs';
+import { endAll, giveUp, installPackages, start } from './setup.mjs';
 
 const port = Number(process.env.PORT) || 8081;
 const sandboxPort = Number(process.env.SANDBOX_PORT) || 8787;
 const appUrl = `http://127.0.0.1:${port}`;
 const sandboxUrl = `http://127.0.0.1:${sandboxPort}`;
-/** @type {import('node:child_process').ChildProcess[]} */
-const children = [];
-let stopping = false;
 
 installPackages();
 await needFree(port, 'PORT');
 await needFree(sandboxPort, 'SANDBOX_PORT');
 
-children.push(
-  watched(
-    'sandbox',
-    start('node', ['sandbox/main.ts'], { env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl } }),
-  ),
-  watched(
-    'browser build',
-    start('expo', ['start', '--port', String(port), '--localhost'], {
-      env: { ...sandboxSettings(sandboxPort), BROWSER: 'none', CI: '', EXPO_NO_DOTENV: '1' },
-    }),
-  ),
+watch(
+  'sandbox',
+  start('node', ['sandbox/main.ts'], { env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl } }),
 );
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
+watch(
+  'browser build',
+  start('expo', ['start', '--port', String(port), '--localhost'], {
+    env: { ...sandboxSettings(sandboxPort), BROWSER: 'none', CI: '', EXPO_NO_DOTENV: '1' },
+  }),
+);
 
-process.stdout.write('Starting …\n');
+console.log('Starting …');
 await Promise.all([answers(sandboxUrl), firstBundle()]);
 console.log(`\n  穗岚书舟 runs at ${sandboxUrl}\n\n  Ctrl-C ends it.`);
 
@@ -78,29 +72,21 @@ async function needFree(wanted, setting) {
     );
 }
 
-function watched(name, child) {
+/** Passes on what a developer must see; when the program ends by itself, all ends. */
+function watch(name, child) {
   const last = [];
-  const take = (chunk) => {
-    const text = String(chunk);
-    last.push(text);
-    if (last.length > 40) last.shift();
-    // What a developer must see: errors of the app's code and lines that it logs.
-    if (/error|unable|failed/i.test(text)) process.stderr.write(text);
-  };
-  child.stdout.on('data', take);
-  child.stderr.on('data', take);
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.on('data', (chunk) => {
+      const text = String(chunk);
+      last.push(text);
+      if (last.length > 40) last.shift();
+      // Expo asks for its newest developer tools, which the app doesn't need.
+      if (/error|unable|failed/i.test(text) && !text.includes('DevTools')) process.stderr.write(text);
+    });
+  }
   child.on('exit', (code) => {
-    if (stopping) return;
     console.error(last.join('').trim());
-    console.error(`The ${name} ended by itself (${code ?? 'stopped'}): see the lines above.`);
-    stop(1);
+    endAll();
+    giveUp(`The ${name} ended by itself (${code ?? 'stopped'}): see the lines above.`);
   });
-  return child;
-}
-
-function stop(code) {
-  if (stopping) return;
-  stopping = true;
-  for (const child of children) end(child);
-  process.exit(code);
 }

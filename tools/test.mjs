@@ -4,6 +4,7 @@
 //   npm test -- FILE         one test file, or those whose path contains the text
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
+import { buildFolder, exportBuild } from './bundle.mjs';
 import { ensureChromium } from './chromium.mjs';
 import { sandboxSettings } from './env.mjs';
 import { installPackages, root, run } from './setup.mjs';
@@ -52,10 +53,12 @@ async function some(files) {
 }
 
 /** One command that passes or fails as a whole. */
-async function step(name, command, args, options) {
+const step = (name, command, args, options) => counted(name, run(command, args, options));
+
+async function counted(name, running, note) {
   const from = Date.now();
-  const { ok, output } = await run(command, args, options);
-  report(name, ok, from, options?.note?.(output));
+  const { ok, output } = await running;
+  report(name, ok, from, ok ? note?.() : undefined);
   totals[ok ? 'passed' : 'failed'] += 1;
   if (!ok) console.log(indent(output));
   return ok;
@@ -81,16 +84,9 @@ async function unitTests(files) {
 }
 
 async function bundle(platform, name) {
-  const out = path.join(root, 'dist', platform);
-  const ok = await step(name, 'expo', ['export', '--platform', platform, '--output-dir', out], {
-    env: { ...sandboxSettings(8787), EXPO_NO_DOTENV: '1' },
-    note: () => {
-      const sizes = existsSync(out) ? bundleSizes(platform, out) : undefined;
-      return sizes && `${kilobytes(sizes.bytes)} ${sizes.what}`;
-    },
-  });
-  const sizes = ok && bundleSizes(platform, out);
-  if (sizes && sizes.bytes > CEILINGS[platform]) {
+  const sizes = () => bundleSizes(platform, buildFolder(platform));
+  const ok = await counted(name, exportBuild(platform), () => `${kilobytes(sizes().bytes)} ${sizes().what}`);
+  if (ok && sizes().bytes > CEILINGS[platform]) {
     console.log(`    above its ceiling of ${kilobytes(CEILINGS[platform])}`);
     totals.failed += 1;
   }
@@ -107,14 +103,10 @@ async function nativeProjects() {
       cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'), 'junction');
-  await step(
-    'native projects',
-    'node',
-    [path.join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install', '--clean', copy],
-    {
-      env: { ...sandboxSettings(8787), CI: '1' },
-    },
-  );
+  await step('native projects', 'expo', ['prebuild', '--no-install', '--clean'], {
+    cwd: copy,
+    env: { ...sandboxSettings(8787), CI: '1' },
+  });
 }
 
 async function journeys(files) {

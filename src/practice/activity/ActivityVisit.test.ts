@@ -168,7 +168,8 @@ describe('moving on', () => {
 describe('the time of an element', () => {
   it('is counted without a redraw, goes on from its record, and starts at 0 for the next one', async () => {
     jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-    const stored = record(2, 60, { studyTime: 30, subTime: 5, listenTime: 1.5 });
+    const heard = { listenTime: 9, result: '{"listenTime":1.5}' };
+    const stored = record(2, 60, { studyTime: 30, subTime: 5, ...heard });
     const { visit, sentTo } = await openVisit({ replies: { getUserPracticRecords: [stored] } });
     await settled();
     const redraw = jest.fn();

@@ -79,7 +79,7 @@ export function MyButton({ size, onClick, name, disable = false, className = '',
     >
       {content()}
       {isBig && !!props.remark && (
-        <Text numberOfLines={1} style={[styles.remark, { top: diameter.big + s(1) }]}>
+        <Text numberOfLines={1} style={[styles.remark, { top: diameter.big }]}>
           {props.remark}
         </Text>
       )}
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     width: s(80),
     textAlign: 'center',
     fontSize: s(9),
-    lineHeight: s(11),
+    lineHeight: s(10),
     color: '#000',
   },
 });

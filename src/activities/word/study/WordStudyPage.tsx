@@ -48,7 +48,7 @@ export function WordStudyPage(props: WordPageProps) {
             </View>
             {grade ? (
               <Pressable role="link" onPress={openPhonemes} style={styles.phonemes}>
-                <ScoredSounds Words={grade.recognition.Words} />
+                <ScoredSounds us={pronunciation.us} Words={grade.recognition.Words} />
                 <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
               </Pressable>
             ) : (

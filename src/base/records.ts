@@ -104,6 +104,9 @@ export interface PracticeParams {
   [field: string]: unknown;
 }
 
+/** What an activity keeps of an answer: the JSON text of a record of its own, or empty. */
+export type PracticeResult = string;
+
 export interface PracticeRecord {
   usId: number;
   upId: number | string;
@@ -111,8 +114,7 @@ export interface PracticeRecord {
   elementIdx: number;
   /** 0 to 100; -1 marks a word that was skipped as known. */
   score: number;
-  /** JSON text of the activity's own result, or empty. */
-  result: string;
+  result: PracticeResult;
   /** Object key of the pupil's recording, or empty. */
   audio: string;
   /** Whole seconds on the element. */
@@ -195,17 +197,36 @@ export interface ErrorItem {
   tbuId: number;
   tbcId: number | string;
   elementIdx: number;
-  result?: unknown;
+  result?: PracticeResult;
+}
+
+/** Something that a pupil keeps or shares, by its kind and name. */
+export interface UserItem {
+  usId: number;
+  type: 'video' | 'role' | 'share';
+  name: string;
+  /** JSON text. */
+  content: string;
+  gmtCreated?: string;
+}
+
+/** What a pupil says is wrong with an element of a content. */
+export interface ContentErrorReport {
+  elementIdx: number;
+  tbuId?: number;
+  tbcId: number | string;
+  /** 2 a text, 3 the audio, 4 an explanation, 5 the answer or its grading. */
+  type: number;
 }
 
 /** One change of the cup balance. */
 export interface PointEntry {
-  usId: number;
+  usId: number | null;
   type: 'card';
   /** Whole cups, negative to spend. */
   amount: number;
-  reason: string;
-  remark: string;
+  reason?: string;
+  remark?: string;
 }
 
 export interface CupBalance {

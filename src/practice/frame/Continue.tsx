@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-import { StyleSheet } from '@/ui/theme';
 import { ContinueC, type ContinueCProps } from './ContinueC';
 import { ContinueS, type ContinueSProps } from './ContinueS';
 import { ContinueV, type ContinueVProps } from './ContinueV';
@@ -15,14 +13,8 @@ export type ContinueProps = { show: boolean } & (
 /** The result bar of a question, by its kind. */
 export function Continue({ show, ...props }: ContinueProps) {
   if (!show) return null;
-  return (
-    <View style={styles.place}>
-      {props.type === 'select' && <ContinueS {...props} />}
-      {props.type === 'complete' && <ContinueC {...props} />}
-      {props.type === 'voice' && <ContinueV {...props} />}
-    </View>
-  );
+  if (props.type === 'select') return <ContinueS {...props} />;
+  if (props.type === 'complete') return <ContinueC {...props} />;
+  if (props.type === 'voice') return <ContinueV {...props} />;
+  return null;
 }
-
-/** The bars that cover the bottom lie in the activity itself, wherever this stands. */
-const styles = StyleSheet.create({ place: { position: 'static' } });

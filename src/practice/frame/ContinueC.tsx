@@ -17,11 +17,7 @@ export function ContinueC({ state, myPractice, clickAi, clickNext, size, ...prop
   const report = useErrorReport(myPractice);
   const mini = size === 'mini';
   return (
-    <VerdictBar
-      state={state}
-      mini={mini}
-      style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}
-    >
+    <VerdictBar state={state} style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}>
       <VerdictTitle state={state} mini={mini} onReport={report.open} />
       <View style={[styles.answers, mini && styles.miniAnswers]}>
         <View style={styles.heading}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { StyleSheet, s } from '@/ui/theme';
-import { BarButton, type ResultBarProps, VerdictBar, VerdictTitle } from './resultBar';
+import { BarButton, type ResultBarProps, TeacherButton, VerdictBar, VerdictTitle } from './resultBar';
 import { useErrorReport } from './useErrorReport';
 
 export interface ContinueSProps extends ResultBarProps {
@@ -11,18 +12,18 @@ export interface ContinueSProps extends ResultBarProps {
 export function ContinueS({ state, myPractice, clickAi, clickNext, size }: ContinueSProps) {
   const report = useErrorReport(myPractice);
   const mini = size === 'mini';
+  const { bottom } = useSafeAreaInsets();
   return (
-    <VerdictBar state={state} mini={mini} style={[styles.bar, mini && styles.miniBar]}>
+    <VerdictBar state={state} style={[styles.bar, mini && styles.miniBar]}>
       <VerdictTitle state={state} mini={mini} onReport={report.open} />
-      <View style={[styles.buttons, mini && styles.miniButtons]}>
-        <BarButton
-          label="有疑问？请AI老师讲解"
-          look="teacher"
-          mini={mini}
-          width={271}
-          miniWidth={220}
-          onPress={clickAi}
-        />
+      <View
+        style={[
+          styles.buttons,
+          mini && styles.miniButtons,
+          { paddingBottom: Math.max(bottom, s(mini ? 14 : 20)) },
+        ]}
+      >
+        <TeacherButton mini={mini} onPress={clickAi} />
         <BarButton label="继续练习" look="next" mini={mini} width={271} miniWidth={220} onPress={clickNext} />
       </View>
       {report.sheet}
@@ -33,6 +34,6 @@ export function ContinueS({ state, myPractice, clickAi, clickNext, size }: Conti
 const styles = StyleSheet.create({
   bar: { bottom: 0, minHeight: s(218) },
   miniBar: { minHeight: s(176) },
-  buttons: { alignItems: 'center', gap: s(20), marginTop: s(36), paddingBottom: s(20) },
-  miniButtons: { marginTop: s(20), paddingBottom: s(14) },
+  buttons: { alignItems: 'center', gap: s(20), marginTop: s(36) },
+  miniButtons: { marginTop: s(20) },
 });

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
-import { amber, BarButton, green, type ResultBarProps, red, Tint } from './resultBar';
+import { amber, green, type ResultBarProps, red, TeacherButton, Tint } from './resultBar';
 import { TurningRing } from './TurningRing';
 import { useErrorReport } from './useErrorReport';
 
@@ -70,14 +70,7 @@ export const ContinueV = memo(function ContinueV(props: ContinueVProps) {
       )}
       {grade && (
         <View style={[styles.teacher, mini && styles.miniTeacher]}>
-          <BarButton
-            label="有疑问？请AI老师讲解"
-            look="teacher"
-            mini={mini}
-            width={271}
-            miniWidth={220}
-            onPress={clickAi}
-          />
+          <TeacherButton mini={mini} onPress={clickAi} />
         </View>
       )}
       {state === 'error' && (

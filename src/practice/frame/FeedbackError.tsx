@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ContentErrorReport } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { IconFont } from '@/ui/IconFont';
 import { RadioButton } from '@/ui/RadioButton';
@@ -10,16 +11,10 @@ import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
 import { useBusy } from '@/ui/useBusy';
 
-/** The element whose content is wrong. */
-export interface ReportedElement {
-  elementIdx: number;
-  tbuId?: number;
-  tbcId: number | string;
-}
-
 export interface FeedbackErrorProps {
   show: boolean;
-  data?: ReportedElement;
+  /** The element whose content is wrong. */
+  data?: Omit<ContentErrorReport, 'type'>;
   onClose(): void;
 }
 

@@ -29,10 +29,10 @@ export const red = { text: '#FF8684', gradient: ['#F15887', '#FE9B86'], icon: '#
 export const isRight = (state?: string) => state !== 'error';
 
 /** A bar that covers the bottom of its activity, in the colour of the verdict. */
-export function VerdictBar({ state, mini, style, children }: VerdictBarProps) {
+export function VerdictBar({ state, style, children }: VerdictBarProps) {
   const color = isRight(state) ? green.text : red.text;
   return (
-    <View role="status" style={[styles.bar, mini && styles.miniBar, style]}>
+    <View role="status" style={[styles.bar, style]}>
       <Tint color={color} />
       {children}
     </View>
@@ -41,7 +41,6 @@ export function VerdictBar({ state, mini, style, children }: VerdictBarProps) {
 
 interface VerdictBarProps {
   state?: string;
-  mini: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -97,6 +96,11 @@ export function BarButton({ label, look, mini, width, miniWidth, onPress }: BarB
   );
 }
 
+/** Opens the AI teacher's panel. */
+export const TeacherButton = (props: Pick<BarButtonProps, 'mini' | 'onPress'>) => (
+  <BarButton label="有疑问？请AI老师讲解" look="teacher" width={271} miniWidth={220} {...props} />
+);
+
 const looks = StyleSheet.create({
   teacher: { backgroundColor: '#EEF' },
   next: { backgroundImage: linearGradient(green.gradient) },
@@ -119,7 +123,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: s(10),
     borderTopRightRadius: s(10),
   },
-  miniBar: { right: 0 },
   tint: {
     ...StyleSheet.absoluteFill,
     borderTopWidth: s(2),

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Practice } from '../Practice';
-import { FeedbackError, type ReportedElement } from './FeedbackError';
+import { FeedbackError, type FeedbackErrorProps } from './FeedbackError';
 
 /** Reports a fault in the element on screen: what opens the sheet, and the sheet. */
 export function useErrorReport(practice: Practice) {
-  const [data, setData] = useState<ReportedElement>();
+  const [data, setData] = useState<FeedbackErrorProps['data']>();
   const [isOpen, setOpen] = useState(false);
   function open() {
     const { contentIndex: elementIdx, curPractice, tbcId } = practice;

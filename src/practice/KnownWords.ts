@@ -1,5 +1,6 @@
 import type { TextbookElement } from '@/base/records';
 import type { ApiEnvelope } from '@/net/http/ApiClient';
+import { tellUnsaved } from './activity/saving';
 import type { Practice } from './Practice';
 import { WORD_KNOWN } from './rules';
 import { capturePracticeSource } from './source';
@@ -47,11 +48,8 @@ export class KnownWords {
   requestSkipWord = (elementIdx: number, callback: () => void = noop) => {
     if (elementIdx === -1) return;
     for (const { action, records } of this.recordsOf([elementIdx])) {
-      for (const record of records) {
-        void this.post(record, () => {
-          if (action.action === this.practice.curAction?.action) callback();
-        });
-      }
+      const isOnScreen = () => action.action === this.practice.curAction?.action;
+      for (const record of records) void this.post(record, isOnScreen, callback);
     }
   };
 
@@ -92,10 +90,13 @@ export class KnownWords {
     });
   }
 
-  /** A refusal counts as an answer: the word leaves the list all the same. */
-  private async post(record: { planEncode: string }, answered: () => void) {
+  /** A refusal counts as an answer: the word leaves the list all the same. Without one the pupil can try again. */
+  private async post(record: { planEncode: string }, isOnScreen: () => boolean, answered: () => void) {
     const { services, saves } = this.practice;
     const post = services.client.postRaw('/api/record/recordUserPractic', record);
-    if (await saves.track(record.planEncode, post)) answered();
+    const reply = await saves.track(record.planEncode, post);
+    if (!isOnScreen()) return;
+    if (reply) answered();
+    else tellUnsaved(services, { outcome: 'not saved' });
   }
 }

@@ -3,7 +3,8 @@ import type { WordBase, WordDefinition, WordExample, WordForms, WordPronunciatio
 
 export const pronunciationOf = ({ base }: WordDefinition) => readJson<WordPronunciation>(base?.pronunciation);
 
-export const exampleOf = ({ base }: WordDefinition) => readJson<WordExample>(base?.picExample).picExample;
+export const exampleOf = ({ base }: WordDefinition): Partial<WordExample['picExample']> =>
+  readJson<WordExample>(base?.picExample).picExample ?? {};
 
 export function sensesOf({ base }: WordDefinition): WordSense[] {
   const senses: object = readJson<WordSense[]>(base?.meanings);

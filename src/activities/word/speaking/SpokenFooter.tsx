@@ -2,24 +2,11 @@ import { useState } from 'react';
 import { MessageBox } from '@/practice/frame/MessageBox';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PracticeFooter } from '@/practice/frame/PracticeFooter';
-import type { Scored } from '@/speech/attempt';
 import { Recording } from '@/speech/Recording';
-import type { useSpokenWord } from './useSpokenWord';
+import type { Spoken } from './useSpokenWord';
 
-export interface SpokenFooterProps {
-  spoken: Pick<
-    ReturnType<typeof useSpokenWord<unknown, Scored>>,
-    | 'phase'
-    | 'failure'
-    | 'repeats'
-    | 'grade'
-    | 'recording'
-    | 'playing'
-    | 'say'
-    | 'toggleModel'
-    | 'playOwn'
-    | 'bar'
-  >;
+interface SpokenFooterProps {
+  spoken: Spoken;
   /** Whether there is a model, ready to be heard. */
   canHear: boolean;
   onPrevious(): void;

@@ -3,11 +3,15 @@ import type { Failure } from '@/speech/attempt';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import type { SpokenFooterProps } from './SpokenFooter';
+import type { Spoken } from './useSpokenWord';
 
 /** What the pupil does now, until there is something to score. */
-export function SpokenPrompt({ spoken }: Pick<SpokenFooterProps, 'spoken'>) {
-  const { phase, failure, repeats, playing } = spoken;
+export function SpokenPrompt({
+  phase,
+  failure,
+  repeats,
+  playing,
+}: Pick<Spoken, 'phase' | 'failure' | 'repeats' | 'playing'>) {
   if (failure) return <EvaluateLoading phase={phase} failure={failure} />;
   const { icon, text, isOn } = promptOf(playing === 'model' ? 'listening' : phase, repeats);
   return (

@@ -10,8 +10,8 @@ type Reading<Grade extends Scored> = AttemptPlan<ScoringParams, PronunciationRes
 export interface SpokenWord<Grade extends Scored> {
   /** Storage path of what the pupil hears first and says after. */
   model?: string;
-  /** How it is scored; without a plan there is nothing to say. */
-  plan?: Pick<Reading<Grade>, 'task' | 'seconds' | 'grade' | 'restart'>;
+  /** How it is scored. */
+  plan: Pick<Reading<Grade>, 'task' | 'seconds' | 'grade' | 'restart'>;
   /** What an earlier visit has saved; it is shown, and nothing is recorded by itself. */
   saved?: Partial<Pick<AttemptView<PronunciationResult, Grade>, 'recording' | 'grade'>>;
   onGraded?(grade: Grade): void;
@@ -32,13 +32,11 @@ export function useSpokenWord<Definition, Grade extends Scored>(
   const attempt = useReading<Grade>({ saved, silence: sound.stop, counter: time.answer });
   const { grade, heard, recording } = attempt;
 
-  function say() {
-    if (plan) attempt.start(plan);
-  }
+  const say = () => attempt.start(plan);
 
   function hear(isSaidAfter: boolean) {
     if (!model) return;
-    if (isSaidAfter && plan) attempt.prepare(plan.task);
+    if (isSaidAfter) attempt.prepare(plan.task);
     sound.play({
       name: 'model',
       url: getFileUrl(model),
@@ -60,12 +58,14 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     if (grade && heard) answerGrade(grade);
   }, [grade, heard]);
 
+  const { phase, failure, repeats, cups, bar } = attempt;
   return {
-    ...attempt,
+    ...{ phase, failure, repeats, cups, bar, grade, recording },
     playing: sound.playing,
     say,
     toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear(!grade)),
-    toggleExample(path: string) {
+    toggleExample(path?: string) {
+      if (!path) return;
       if (sound.playing === 'example') sound.stop();
       else sound.play({ name: 'example', url: getFileUrl(path), counter: time.listen });
     },
@@ -77,3 +77,6 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     },
   };
 }
+
+/** What its buttons and prompts need, whatever the grade holds. */
+export type Spoken = ReturnType<typeof useSpokenWord<unknown, Scored>>;

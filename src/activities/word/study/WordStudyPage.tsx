@@ -20,7 +20,8 @@ export function WordStudyPage(props: WordPageProps) {
   const { visit, current, index, count } = props;
   const { definition } = current;
   const { spoken, pronunciation, example, meaning, star, goOn, openPhonemes } = useWordStudy(props);
-  const { grade, recording, cups, bar } = spoken;
+  const { grade, phase, failure, cups, bar } = spoken;
+  const isSaid = !!spoken.recording || !!grade;
   const { forms, family } = formsOf(definition);
   const { width, height } = useWindowDimensions();
   const isTurned = isTablet && width > height;
@@ -38,7 +39,7 @@ export function WordStudyPage(props: WordPageProps) {
         <WordPicture definition={definition} variant={1}>
           {grade && <WordStudyScoreBadge suggestedScore={grade.score} />}
         </WordPicture>
-        {recording ? (
+        {isSaid ? (
           <View style={[styles.texts, isTurned && styles.turned]}>
             <View style={styles.wordRow}>
               <Text role="heading" style={styles.word}>
@@ -52,11 +53,11 @@ export function WordStudyPage(props: WordPageProps) {
                 <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
               </Pressable>
             ) : (
-              <EvaluateLoading {...spoken} />
+              <EvaluateLoading phase={phase} failure={failure} />
             )}
             <Text style={styles.meaning}>{meaning}</Text>
             <View style={styles.facts}>
-              {example && (
+              {!!example.en && (
                 <ExampleRow
                   example={example}
                   isPlaying={spoken.playing === 'example'}
@@ -71,11 +72,11 @@ export function WordStudyPage(props: WordPageProps) {
         ) : (
           <View style={[styles.fresh, height < 850 && styles.low, isTurned && styles.turned]}>
             <Syllables {...pronunciation} spell={pronunciation.spell || definition.word} />
-            <SpokenPrompt spoken={spoken} />
+            <SpokenPrompt {...spoken} />
           </View>
         )}
       </ScrollView>
-      {!recording && <SkipKnown isHidden={bar.show} onPress={visit.skipKnown} />}
+      {!isSaid && <SkipKnown isHidden={bar.show} onPress={visit.skipKnown} />}
       <SpokenFooter
         spoken={spoken}
         canHear={isReadyFlag(definition.base, 'audioReady') && !!pronunciation.audio}

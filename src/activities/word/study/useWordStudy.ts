@@ -48,7 +48,7 @@ export function useWordStudy({ visit, current, record }: WordPageProps) {
     model: audio,
     saved: savedIn(record),
     plan: {
-      task: sayPhonetics(ipapron || definition.word, 1.5),
+      task: sayPhonetics(ipapron || definition.word),
       seconds: calculateWordReadingTime(us) || 5,
       grade: (heard: PronunciationResult) => gradeOf(scoreWord(pronunciation, heard)),
       restart: restartEachOnce,

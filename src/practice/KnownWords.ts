@@ -1,4 +1,4 @@
-import type { TextbookElement } from '@/base/records';
+import type { PracticeRecord, TextbookElement } from '@/base/records';
 import type { ApiEnvelope } from '@/net/http/ApiClient';
 import { tellUnsaved } from './activity/saving';
 import type { Practice } from './Practice';
@@ -48,7 +48,7 @@ export class KnownWords {
   requestSkipWord = (elementIdx: number, callback: () => void = noop) => {
     if (elementIdx === -1) return;
     for (const { action, records } of this.recordsOf([elementIdx])) {
-      const isOnScreen = () => action.action === this.practice.curAction?.action;
+      const isOnScreen = () => action === this.practice.curAction;
       for (const record of records) void this.post(record, isOnScreen, callback);
     }
   };
@@ -58,8 +58,7 @@ export class KnownWords {
     const { services, saves, curAction } = this.practice;
     let own: Promise<ApiEnvelope | null> = Promise.resolve(null);
     for (const { action, planEncode, records } of this.recordsOf(elementIdxs)) {
-      const post = saves.track(
-        planEncode,
+      const post = saves.track(planEncode, () =>
         services.client.postRaw('/api/record/recordUserPractics', records),
       );
       if (action === curAction) own = post;
@@ -91,10 +90,15 @@ export class KnownWords {
   }
 
   /** A refusal counts as an answer: the word leaves the list all the same. Without one the pupil can try again. */
-  private async post(record: { planEncode: string }, isOnScreen: () => boolean, answered: () => void) {
+  private async post(
+    record: Pick<PracticeRecord, 'planEncode' | 'elementIdx'>,
+    isOnScreen: () => boolean,
+    answered: () => void,
+  ) {
     const { services, saves } = this.practice;
-    const post = services.client.postRaw('/api/record/recordUserPractic', record);
-    const reply = await saves.track(record.planEncode, post);
+    const reply = await saves.track(`${record.planEncode}-${record.elementIdx}`, () =>
+      services.client.postRaw('/api/record/recordUserPractic', record),
+    );
     if (!isOnScreen()) return;
     if (reply) answered();
     else tellUnsaved(services, { outcome: 'not saved' });

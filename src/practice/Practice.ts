@@ -6,7 +6,7 @@ import type {
   TextbookContent,
   TextbookElement,
 } from '@/base/records';
-import { isTextDictationAction } from './actions';
+import { isTextDictationAction, isWork } from './actions';
 import { type LoadedContent, readElements } from './content';
 import { KnownWords } from './KnownWords';
 import { Notebooks } from './Notebooks';
@@ -101,10 +101,13 @@ export class Practice {
   // Lessons
 
   async setCurLession(index: number): Promise<void> {
-    const lesson = this.curPractice?.practice[index];
+    const { curPractice } = this;
+    const lesson = curPractice?.practice[index];
     if (!lesson) return;
     const move = ++this.moves;
     this.curLessonIndex = index;
+    // Whoever keeps or shares the practice from now on means this lesson.
+    curPractice.curLessonIndex = index;
     this.onMoving(true);
 
     const skipped = await this.askSkipped(lesson.subs.filter(({ action }) => !isTextDictationAction(action)));
@@ -168,15 +171,21 @@ export class Practice {
   async getUserActionStats(callback: (stats: ActionStats[] | null) => void): Promise<boolean> {
     const reply = await this.services.client.postRaw<ActionStats[]>(
       '/api/record/getUserActionStats',
-      this.planKeys(this.curLesson?.subs ?? []),
+      this.planKeys(this.curLesson?.subs ?? [], this.shownStudent),
     );
     if (reply) callback(reply.code === 200 ? reply.data : null);
     return reply !== null;
   }
 
-  private planKeys(actions: PracticeAction[]) {
+  /** Whose answers the current action shows: a shared work is its owner's, a shared exercise is done anew. */
+  get shownStudent(): number {
+    const owner = this.curPractice?.t_userId;
+    return owner && isWork(this.curAction?.action) ? owner : this.usId;
+  }
+
+  private planKeys(actions: PracticeAction[], usId = this.usId) {
     const planEncodes = actions.map(this.planEncodeOf);
-    return { usId: this.usId, upId: this.curPractice?.upId, planEncodes };
+    return { usId, upId: this.curPractice?.upId, planEncodes };
   }
 
   planEncodeOf = (action: PracticeAction) => planEncode(this.curPractice?.practiceIdx ?? 0, action);

@@ -48,3 +48,8 @@ const plainTextActions: readonly string[] = [...wordType, 'ipaStudy', 'role', 'r
 
 /** Whether the action's view reads an element's content as the text that was sent; the others get runs. */
 export const keepsPlainTexts = (action: string): boolean => plainTextActions.includes(action);
+
+const works: readonly string[] = ['recite', 'kidRead', 'picRead', 'aiRead', 'role', 'roleNew'];
+
+/** Whether what the pupil makes is a work of its own, which others listen to. */
+export const isWork = (action = ''): boolean => works.includes(action);

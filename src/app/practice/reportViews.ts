@@ -1,4 +1,4 @@
-import type { ReportViews } from '@/practice/screen/LessonEnd';
+import type { ReportViews } from '@/practice/screen/Index';
 import { PlainReport } from '@/practice/screen/PlainReport';
 import { lazyPage } from '../lazyPage';
 

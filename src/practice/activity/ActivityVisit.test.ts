@@ -76,6 +76,21 @@ describe('opening an action', () => {
     expect([visit.current().status, toasts]).toEqual(['failed', []]);
   });
 
+  it.each([
+    { action: 'recite', usId: 77 },
+    { action: 'study', usId: 42 },
+  ])(
+    'shows the answers of student $usId in the "$action" that student 77 has shared',
+    async ({ action, usId }) => {
+      const { practice, sentTo } = await openVisit({ actions: `${action}:4`, t_userId: 77 });
+      await practice.getUserActionStats(() => {});
+      expect([...sentTo('getUserPracticRecords'), ...sentTo('getUserActionStats')]).toMatchObject([
+        { usId },
+        { usId },
+      ]);
+    },
+  );
+
   it('can leave the practice instead', async () => {
     const { toasts, moves } = await openVisit(
       { backDelta: 2, replies: { getTextbookContent: offline } },
@@ -241,6 +256,31 @@ describe('saving an answer', () => {
     upload.release();
     await expect(saving).resolves.toEqual({ outcome: 'not saved' });
     expect(sentTo('recordUserPractic')).toEqual([]);
+  });
+
+  it('keeps the last of two answers, however slowly the first one uploads', async () => {
+    const slow = heldReply();
+    const { visit, replies, sentTo } = await openVisit({ replies: { upload: slow.reply } });
+    await settled();
+    const first = visit.save(answer);
+    replies.upload = null;
+    const second = visit.save({ ...answer, score: 95 });
+    await settled();
+    expect(sentTo('recordUserPractic')).toEqual([]);
+    slow.release();
+    await Promise.all([first, second]);
+    expect(sentTo('recordUserPractic').map(({ score }) => score)).toEqual([86, 95]);
+    expect(visit.current().records[2]?.score).toBe(95);
+  });
+
+  it('can be left to the activity’s own queue, which outlives the practice', async () => {
+    const { practice, visit, shown, sentTo } = await openVisit({ sourceTab: 'word' });
+    await settled();
+    const send = visit.hold({ score: 50, result: '{}' });
+    expect([shown(), visit.current().records[2]?.score]).toEqual(['plum', 50]);
+    practice.destroy();
+    await expect(send()).resolves.toMatchObject({ outcome: 'saved' });
+    expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 2, upId: 900, sourceTab: 'word' }]);
   });
 
   it('sends a recording once', async () => {

@@ -1,11 +1,12 @@
 import { readJson } from '@/base/json';
 import type { PracticeRecord, TextbookContent, TextbookElement } from '@/base/records';
 import { Store } from '@/base/Store';
+import type { StudyCoordinates } from '../freeStudyTime';
 import type { Practice } from '../Practice';
 import { isSkipped } from '../rules';
 import type { ActivityProps } from './props';
 import { SecondsCounter } from './SecondsCounter';
-import { type Answer, type SaveResult, saveAnswer, tellUnsaved } from './saving';
+import { type Answer, prepareAnswer, type SaveResult, tellUnsaved } from './saving';
 
 export interface ShownElement<Definition> {
   element: TextbookElement;
@@ -18,6 +19,8 @@ interface Loaded {
   elements: TextbookElement[];
   /** As the back end sent them, in any order. */
   records: PracticeRecord[];
+  /** One slot for each element. */
+  placed: (PracticeRecord | undefined)[];
 }
 
 export interface VisitOptions<Definition> {
@@ -29,8 +32,6 @@ export interface VisitOptions<Definition> {
   resume?(practice: Practice, loaded: Loaded): void;
   /** Without its content a view offers to load again, or says that it is gone and leaves the practice. */
   onMissing?: 'offer' | 'leave';
-  /** Whose records are shown, when one pupil looks at another's practice. */
-  recordsOf?: 'pupil' | 'owner';
 }
 
 /** What an activity draws; a new record at every change. */
@@ -61,6 +62,10 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
     answer: new SecondsCounter(),
     listen: new SecondsCounter(10),
   };
+  /** The lesson's, as headers show it. */
+  readonly title: string;
+  /** For study time without an answer. The practice forgets them before its activity is gone. */
+  readonly coordinates: StudyCoordinates;
   /** Raised by every load and on leaving. */
   private run = 0;
   private attempt = 0;
@@ -75,8 +80,12 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
     private options: VisitOptions<Definition> = {},
   ) {
     super({ status: 'loading', elements: [], shown: [], records: [], index: 0, turn: 0 });
-    this.action = practice.curAction;
-    this.planCode = practice.planCode;
+    const { curAction, curLesson, curPractice, planCode } = practice;
+    this.action = curAction;
+    this.planCode = planCode;
+    this.title = curLesson?.title?.replace(':', '') ?? '';
+    const { sourceTab, upId } = curPractice ?? {};
+    this.coordinates = { sourceTab, upId, planEncode: planCode };
   }
 
   /** Returns how to leave. */
@@ -123,7 +132,7 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
       .filter(({ element, elementIdx }) => options.shows?.(element, placed[elementIdx]) ?? true);
     this.change({ content, elements, shown, records: placed });
 
-    if (options.resume) options.resume(practice, { elements, records });
+    if (options.resume) options.resume(practice, { elements, records, placed });
     else practice.initContentIndex(records, elements);
     // Known words that the back end doesn't count among the finished ones can point outside the list.
     practice.contentIndex = Math.max(0, Math.min(practice.contentIndex, shown.length - 1));
@@ -140,13 +149,12 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
   }
 
   private async loadRecords(): Promise<PracticeRecord[] | null> {
-    const { services, saves, usId, curPractice } = this.practice;
+    const { services, saves, shownStudent, curPractice } = this.practice;
     // An answer on its way belongs to what the pupil is about to see.
     await saves.settled(this.planCode);
-    const owner = this.options.recordsOf === 'owner' ? curPractice?.t_userId : undefined;
     const reply = await services.client.postRaw<PracticeRecord[] | null>(
       '/api/record/getUserPracticRecords',
-      { usId: owner ?? usId, upId: curPractice?.upId, planEncode: this.planCode },
+      { usId: shownStudent, upId: curPractice?.upId, planEncode: this.planCode },
     );
     return reply?.code === 200 ? (reply.data ?? []) : null;
   }
@@ -187,27 +195,49 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
 
   /** Saves an answer to the element on screen with the times counted for it. */
   save = async (answer: VisitAnswer, timeout?: number): Promise<SaveResult> => {
-    const { run, planCode, time } = this;
-    const { shown, index, records } = this.current();
-    const elementIdx = answer.elementIdx ?? shown[index]?.elementIdx ?? -1;
-    const stored = records[elementIdx];
+    const { run } = this;
+    const { record, send } = this.prepare(answer, timeout);
+    const stored = this.current().records[record.elementIdx];
     // The element was left without recording it again.
-    if (stored && answer.recording && answer.recording === stored.audio) {
-      return { outcome: 'saved', record: stored };
-    }
+    if (stored && record.audio && record.audio === stored.audio) return { outcome: 'saved', record: stored };
+    const saved = await send();
+    if (saved.outcome === 'saved' && run === this.run) this.place(saved.record);
+    return saved;
+  };
+
+  /** As `save`; the pupil hears of an answer that was lost. */
+  saveOrTell = async (answer: VisitAnswer): Promise<SaveResult> => {
+    const saved = await this.save(answer);
+    tellUnsaved(this.practice.services, saved);
+    return saved;
+  };
+
+  /**
+   * For an activity that sends its answers later and in an order of its own: the element shows the answer from now
+   * on, and what this returns sends it.
+   */
+  hold = (answer: VisitAnswer, timeout?: number): (() => Promise<SaveResult>) => {
+    const { record, send } = this.prepare(answer, timeout);
+    this.place(record);
+    return send;
+  };
+
+  private prepare(answer: VisitAnswer, timeout?: number) {
+    const { planCode, time } = this;
+    const { shown, index } = this.current();
     const times = {
       studyTime: time.study.seconds,
       subTime: time.answer.seconds,
       listenTime: time.listen.seconds,
     };
-    const whole = { planEncode: planCode, ...times, ...answer, elementIdx };
-    const saved = await saveAnswer(this.practice, whole, timeout);
-    if (saved.outcome === 'saved' && run === this.run) {
-      const { record } = saved;
-      this.change({ records: this.current().records.map((old, i) => (i === elementIdx ? record : old)) });
-    }
-    return saved;
-  };
+    const elementIdx = answer.elementIdx ?? shown[index]?.elementIdx ?? -1;
+    return prepareAnswer(this.practice, { planEncode: planCode, ...times, ...answer, elementIdx }, timeout);
+  }
+
+  private place(record: PracticeRecord) {
+    const { records } = this.current();
+    this.change({ records: records.map((old, i) => (i === record.elementIdx ? record : old)) });
+  }
 
   /** The next element, the next action, or the lesson's report. */
   next = () => {
@@ -223,7 +253,7 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
 
   /** Saves the answer and goes on at once; the pupil hears of an answer that was lost. */
   finish = (answer: VisitAnswer) => {
-    void this.save(answer).then((saved) => tellUnsaved(this.practice.services, saved));
+    void this.saveOrTell(answer);
     this.next();
   };
 

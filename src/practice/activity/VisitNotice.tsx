@@ -13,7 +13,7 @@ interface VisitNoticeProps<Definition> {
 }
 
 /** What an activity shows until its visit is "ready": the wait, or why there is nothing, and the way on. */
-export function VisitNotice<Definition>({ visit, title }: VisitNoticeProps<Definition>) {
+export function VisitNotice<Definition>({ visit, title = visit.title }: VisitNoticeProps<Definition>) {
   const { status } = useVisitView(visit);
   if (status === 'loading') return <Waiting />;
   return (

@@ -24,40 +24,40 @@ export type SaveResult =
 const UPLOAD_LIMIT = 60_000;
 
 /**
- * Uploads the recording, then posts the record. Everything is taken at the moment of the call, so the pupil may
- * move on meanwhile. Never fails: what became of the answer is the result.
+ * Takes an answer down: everything in it is of this moment, and the pupil may move on. `send` uploads the recording,
+ * then posts the record. It never fails: what became of the answer is the result.
  */
-export function saveAnswer(practice: Practice, answer: Answer, timeout?: number): Promise<SaveResult> {
-  const { services, usId, curPractice: params } = practice;
+export function prepareAnswer(practice: Practice, answer: Answer, timeout?: number) {
+  const { services, saves, usId, curPractice: params } = practice;
   const { elementIdx, planEncode = practice.planCode, score, recording, result } = answer;
   const { studyTime = 0, subTime = 0, listenTime } = answer;
   const tag = capturePracticeSource(params);
   const upId = params?.upId ?? '';
-  const name = answer.recordingName ?? `r/${planEncode}-${elementIdx}-${upId}`;
+  const place = `${planEncode}-${elementIdx}`;
+  const name = answer.recordingName ?? `r/${place}-${upId}`;
+  const text = typeof result === 'string' ? result : JSON.stringify(result);
+  const record = {
+    ...{ elementIdx, planEncode, result: text, audio: recording, score },
+    ...{ studyTime, listenTime, subTime, upId, usId },
+  } as PracticeRecord;
 
   async function save(): Promise<SaveResult> {
-    let audio = recording;
     if (recording) {
       try {
         const file = { name: name + extensionOf(recording), path: recording };
-        audio = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
+        record.audio = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
       } catch (error) {
         console.warn('上传录音文件失败:', error);
         return { outcome: 'upload failed', message: error instanceof Error ? error.message : '' };
       }
     }
-    const text = typeof result === 'string' ? result : JSON.stringify(result);
-    const record = {
-      ...{ elementIdx, planEncode, result: text, audio, score },
-      ...{ studyTime, listenTime, subTime, upId, usId },
-    } as PracticeRecord;
     // The recording's upload leaves time to sign out and in again as somebody else.
     if (services.studentId() !== usId) return { outcome: 'not saved' };
     const reply = await services.client.postRaw('/api/record/recordUserPractic', tag(record), { timeout });
     return reply?.code === 200 ? { outcome: 'saved', record } : { outcome: 'not saved' };
   }
 
-  return practice.saves.track(planEncode, save());
+  return { record, send: () => saves.track(place, save) };
 }
 
 /** The usual word to the pupil about an answer that was lost; then the lesson goes on. */

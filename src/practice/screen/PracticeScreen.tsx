@@ -3,7 +3,7 @@ import { useStore } from '@/base/Store';
 import type { ActivityProps } from '../activity/props';
 import { createPractice } from '../createPractice';
 import { Waiting } from '../frame/Waiting';
-import { LessonEnd, type ReportViews } from './LessonEnd';
+import { Index, type ReportViews } from './Index';
 import { Stage } from './Stage';
 import { UnbuiltActivity } from './UnbuiltActivity';
 
@@ -25,17 +25,17 @@ export function PracticeScreen({ params, activities, reports }: PracticeScreenPr
   const { practice, showEnd } = stage;
   if (shows === 'changing' || !action) return <Waiting />;
   if (shows === 'saving') return <Waiting text="正在保存最后的答案…" />;
-  if (shows === 'report') {
-    return (
-      <LessonEnd
-        practice={practice}
-        reports={reports}
-        action={action.action}
-        onClose={() => void showEnd(false)}
-      />
-    );
-  }
   const Activity = Object.hasOwn(activities, action.action) ? activities[action.action] : undefined;
   const View = Activity ?? UnbuiltActivity;
-  return <View key={turn} myPractice={practice} setEndPopout={showEnd} />;
+  return (
+    <>
+      {shows === 'activity' && <View key={turn} myPractice={practice} setEndPopout={showEnd} />}
+      <Index
+        show={shows === 'report'}
+        myPractice={practice}
+        reports={reports}
+        onClose={() => void showEnd(false)}
+      />
+    </>
+  );
 }

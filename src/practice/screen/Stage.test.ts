@@ -45,7 +45,7 @@ it('opens the report once the running saves have settled', async () => {
   const saving = heldReply();
   const { practice, stage } = enter([lessonOf('study:3')]);
   await settled();
-  void practice.saves.track('0-7001-study', saving.reply());
+  void practice.saves.track('0-7001-study', saving.reply);
   void stage.showEnd(true);
   await settled();
   expect(stage.current().shows).toBe('saving');

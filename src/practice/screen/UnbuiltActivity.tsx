@@ -12,8 +12,7 @@ import { PracticeFooter } from '../frame/PracticeFooter';
 /** For an action that this version of the app can't practise yet: the pupil reads its content and goes on. */
 export function UnbuiltActivity(props: ActivityProps) {
   const { visit, status, content, shown, index, current } = useVisit(props, { shows: unlessKnown });
-  const { curLesson, curAction } = props.myPractice;
-  const title = actionType[curAction?.action ?? ''] ?? curLesson?.title?.replace(':', '');
+  const title = actionType[props.myPractice.curAction?.action ?? ''] ?? visit.title;
   if (status !== 'ready' || !current) return <VisitNotice visit={visit} title={title} />;
   return (
     <View style={styles.page}>

@@ -10,18 +10,16 @@ import { type ReportFamily, reportFamily } from './reportFamily';
 
 export type ReportViews = Readonly<Record<ReportFamily, ComponentType<ReportProps>>>;
 
-interface LessonEndProps {
-  practice: Practice;
+interface IndexProps extends Omit<ReportProps, 'data'> {
   reports: ReportViews;
-  /** The action that the lesson ended with. */
-  action?: string;
-  onClose(): void;
 }
 
-/** The report of a finished lesson, with its statistics. */
-export function LessonEnd({ practice, reports, action, onClose }: LessonEndProps) {
-  const { data, isUnreachable, load } = useActionStats(practice);
-  const Report = reports[reportFamily(action)];
+/** The end of a lesson: the report that belongs to its last action, over the whole screen. */
+export const Index = ({ show, ...props }: IndexProps) => (show ? <LessonEnd {...props} /> : null);
+
+function LessonEnd({ reports, myPractice, onClose }: Omit<IndexProps, 'show'>) {
+  const { data, isUnreachable, load } = useActionStats(myPractice);
+  const Report = reports[reportFamily(myPractice.curAction?.action)];
   return (
     <View style={styles.layer}>
       {isUnreachable ? (
@@ -30,7 +28,7 @@ export function LessonEnd({ practice, reports, action, onClose }: LessonEndProps
           <RetryNotice onRetry={load} style={styles.notice} />
         </>
       ) : (
-        <Report show myPractice={practice} onClose={onClose} data={data} />
+        <Report show myPractice={myPractice} onClose={onClose} data={data} />
       )}
     </View>
   );

@@ -47,7 +47,7 @@ export const practiceRoutes = (world: World): Routes => ({
     });
     return list.length;
   }),
-  // A shared practice shows another student's answers.
+  // A shared practice shows another student's answers and their report.
   'POST /api/record/getUserPracticRecords': route(
     record({ usId: integer, upId: looseId, planEncode: filled }),
     ({ usId, upId, planEncode }) => {
@@ -72,17 +72,21 @@ export const practiceRoutes = (world: World): Routes => ({
     });
     return planEncodes.length;
   }),
-  'POST /api/record/getUserActionStats': route(actions, ({ usId, upId, planEncodes }) => {
-    unitBehind(world, usId, upId);
-    return planEncodes.map((code) => {
-      const records = actionRecords(world, upId, code);
-      return {
-        averageScore: averageScore(records),
-        studyTimeSum: records.reduce((sum, { studyTime }) => sum + studyTime, 0),
-        descRecords: records.toSorted((a, b) => b.at - a.at).map(practiceRecordOf),
-      };
-    });
-  }),
+  'POST /api/record/getUserActionStats': route(
+    actions,
+    ({ usId, upId, planEncodes }) => {
+      unitBehind(world, usId, upId);
+      return planEncodes.map((code) => {
+        const records = actionRecords(world, upId, code);
+        return {
+          averageScore: averageScore(records),
+          studyTimeSum: records.reduce((sum, { studyTime }) => sum + studyTime, 0),
+          descRecords: records.toSorted((a, b) => b.at - a.at).map(practiceRecordOf),
+        };
+      });
+    },
+    'reader',
+  ),
   'POST /api/record/getUserActionStatsWordStyle': route(actions, ({ usId, upId, planEncodes }) =>
     wordStatistics(world, usId, upId, planEncodes),
   ),

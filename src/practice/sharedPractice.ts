@@ -1,4 +1,5 @@
-import type { PracticeParams } from '@/base/records';
+import { readJson } from '@/base/json';
+import type { PracticeParams, UserItem } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { sysAccountModel, sysStudentModel } from '@/net/models';
 import { withoutSharedSource } from './source';
@@ -9,7 +10,7 @@ interface SharedPractice {
   accountId?: number;
 }
 
-const ITEM = { type: 'share', name: '1' };
+const ITEM: Pick<UserItem, 'type' | 'name'> = { type: 'share', name: '1' };
 
 /** Keeps a practice for others to look at; false when there is nothing to keep. Fails without a network. */
 export async function saveSharedPracticeData(
@@ -24,13 +25,13 @@ export async function saveSharedPracticeData(
   return true;
 }
 
+/** What a student has shared last; nothing when there is none. Fails without a network. */
 export async function getSharedPracticeData(
   studentId?: string | number,
 ): Promise<PracticeParams | undefined> {
   if (!studentId) return undefined;
   const usId = Number(studentId);
-  const item = await apiClient.get<{ content?: string }>('/api/useritem/one', { usId, ...ITEM });
-  if (!item?.content) return undefined;
-  const { curPractice, accountId }: SharedPractice = JSON.parse(item.content);
+  const item = await apiClient.get<UserItem>('/api/useritem/one', { usId, ...ITEM });
+  const { curPractice, accountId } = readJson<SharedPractice>(item?.content);
   return curPractice && { ...withoutSharedSource(curPractice), t_userId: usId, t_accountId: accountId };
 }

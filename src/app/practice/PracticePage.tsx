@@ -1,8 +1,10 @@
+import { type PageProps, readParams } from '@/base/routeParams';
 import { PracticeScreen } from '@/practice/screen/PracticeScreen';
 import { activityViews } from './activityViews';
 import { reportViews } from './reportViews';
 
 /** The page of "/practice". */
-export function PracticePage({ route }: { route: { params?: { params?: unknown } } }) {
-  return <PracticeScreen params={route.params?.params} activities={activityViews} reports={reportViews} />;
+export function PracticePage({ route }: PageProps) {
+  const opened = readParams(route.params, { params: 'record', userId: 'number' });
+  return <PracticeScreen route={opened} activities={activityViews} reports={reportViews} />;
 }

@@ -3,22 +3,23 @@ import { useStore } from '@/base/Store';
 import type { ActivityProps } from '../activity/props';
 import { createPractice } from '../createPractice';
 import { Waiting } from '../frame/Waiting';
+import { getSharedPracticeData } from '../sharedPractice';
 import { Index, type ReportViews } from './Index';
-import { Stage } from './Stage';
+import { type PracticeRoute, Stage } from './Stage';
 import { UnbuiltActivity } from './UnbuiltActivity';
 
 export interface PracticeScreenProps {
   /** What the page was opened with; read once. */
-  params: unknown;
+  route: PracticeRoute;
   /** By the exact name of the action. */
   activities: Readonly<Record<string, ComponentType<ActivityProps>>>;
   reports: ReportViews;
 }
 
 /** One visit to a lesson: its activities one after another, and its report over them. */
-export function PracticeScreen({ params, activities, reports }: PracticeScreenProps) {
-  const [stage] = useState(() => new Stage(createPractice()));
-  const [opened] = useState(params);
+export function PracticeScreen({ route, activities, reports }: PracticeScreenProps) {
+  const [stage] = useState(() => new Stage(createPractice(), getSharedPracticeData));
+  const [opened] = useState(route);
   useEffect(() => stage.open(opened), [stage, opened]);
 
   const { shows, action, turn } = useStore(stage);

@@ -6,7 +6,7 @@ function enter(
   script?: Parameters<typeof scriptedPractice>[1],
 ) {
   const scripted = scriptedPractice(lessons, script);
-  const stage = new Stage(scripted.practice);
+  const stage = new Stage(scripted.practice, async () => undefined);
   const seen: string[] = [];
   // React draws after the handler that changed something.
   const look = () => {
@@ -15,7 +15,7 @@ function enter(
     if (now !== seen.at(-1)) seen.push(now);
   };
   stage.subscribe(() => queueMicrotask(look));
-  stage.open({ upId: 900, tbuId: 1, practiceIdx: 0, practice: lessons });
+  stage.open({ params: { upId: 900, tbuId: 1, practiceIdx: 0, practice: lessons } });
   return { ...scripted, stage, seen };
 }
 
@@ -78,8 +78,30 @@ it('keeps the report open when a restudy is refused', async () => {
   expect(stage.current().shows).toBe('report');
 });
 
-it.each([undefined, { practice: 'x' }])('says that %j is gone, and goes back', (params) => {
-  const { practice, toasts, moves } = scriptedPractice([]);
-  new Stage(practice).open(params);
-  expect([toasts, moves]).toEqual([['内容不存在或已删除'], [['back', undefined]]]);
+describe('a shared link', () => {
+  const shared = { upId: 901, tbuId: 1, practiceIdx: 0, practice: [lessonOf('recite:3')], t_userId: 77 };
+
+  async function follow(loadShared: (studentId?: number) => Promise<unknown>) {
+    const scripted = scriptedPractice([]);
+    const stage = new Stage(scripted.practice, loadShared);
+    stage.open({ userId: 77 });
+    await settled();
+    return { ...scripted, stage };
+  }
+
+  it('opens what the student has shared', async () => {
+    const { practice, stage } = await follow(async (id) => (id === 77 ? shared : undefined));
+    expect(stage.current()).toMatchObject({ shows: 'activity', action: { action: 'recite' } });
+    expect(practice.shownStudent).toBe(77);
+  });
+
+  const offline = new Error('网络异常，请稍后重试');
+  it.each([
+    { name: 'nothing is there', load: async () => undefined, says: '内容不存在或已删除' },
+    { name: 'it can’t be read', load: async () => ({ practice: 'x' }), says: '内容不存在或已删除' },
+    { name: 'there is no network', load: () => Promise.reject(offline), says: offline.message },
+  ])('says when $name, and goes back', async ({ load, says }) => {
+    const { toasts, moves } = await follow(load);
+    expect([toasts, moves]).toEqual([[says], [['back', undefined]]]);
+  });
 });

@@ -1,4 +1,4 @@
-import type { PracticeAction } from '@/base/records';
+import type { PracticeAction, PracticeParams } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { Practice } from '../Practice';
 import { readPracticeParams } from '../rules';
@@ -11,17 +11,26 @@ export interface StageView {
   turn: number;
 }
 
+export interface PracticeRoute {
+  params?: unknown;
+  /** The student of a shared link. */
+  userId?: number;
+}
+
 /** Decides what "/practice" shows: the activity of the current action, the lesson's report, or neither. */
 export class Stage extends Store<StageView> {
   private isChanging = true;
   private end?: 'saving' | 'report';
 
-  constructor(readonly practice: Practice) {
+  constructor(
+    readonly practice: Practice,
+    private loadShared: (studentId?: number) => Promise<unknown>,
+  ) {
     super({ shows: 'changing', turn: 0 });
   }
 
-  /** Returns how to leave. */
-  open = (params: unknown) => {
+  /** Starts the practice that the page was given, or the one that a student has shared. Returns how to leave. */
+  open = ({ params, userId }: PracticeRoute) => {
     const { practice } = this;
     practice.onChangeAction = this.changeAction;
     practice.onMoving = (isChanging) => {
@@ -30,15 +39,34 @@ export class Stage extends Store<StageView> {
     };
     practice.onLessonEnd = () => this.showEnd(true);
 
+    let isOpen = true;
     const known = readPracticeParams(params);
     if (known) practice.init(known);
-    else this.refuse();
-    return () => practice.destroy();
+    else {
+      void this.findShared(userId).then((found) => {
+        if (!isOpen) return;
+        if (typeof found === 'string') this.refuse(found);
+        else practice.init(found);
+      });
+    }
+    return () => {
+      isOpen = false;
+      practice.destroy();
+    };
   };
 
-  private refuse() {
+  /** A text says why there is none. */
+  private async findShared(userId?: number): Promise<PracticeParams | string> {
+    try {
+      return readPracticeParams(await this.loadShared(userId)) ?? '内容不存在或已删除';
+    } catch (error) {
+      return (error as Error).message;
+    }
+  }
+
+  private refuse(text: string) {
     const { toast, router } = this.practice.services;
-    toast.show({ text: '内容不存在或已删除', duration: 2000, showIndicator: false });
+    toast.show({ text, duration: 2000, showIndicator: false });
     router.back();
   }
 

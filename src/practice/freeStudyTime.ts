@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { SourceTab } from '@/base/records';
+import type { PracticeResult, SourceTab } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { normalizeSourceTab } from './source';
@@ -14,22 +14,28 @@ export interface StudyCoordinates {
   sourceTbcId?: number;
 }
 
-interface StudyTime {
+/** Time that belongs to no answer. */
+interface FreeStudyRecord extends StudyCoordinates {
   usId: number;
   /** What the pupil did, such as "blindListen". */
   action: string;
   title: string;
+  score: number;
+  wordNum: number;
   /** Seconds. */
   studyTime: number;
+  result: PracticeResult;
 }
+
+type StudyTime = Pick<FreeStudyRecord, 'usId' | 'action' | 'title' | 'studyTime'>;
 
 /** The most seconds of one post. */
 const LONGEST = 600;
 const POST_EVERY = 60;
 
 /** Failures are the client's to report: nobody waits for this. */
-function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown, place: object) {
-  const record = {
+function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown, place: StudyCoordinates) {
+  const record: FreeStudyRecord = {
     ...{ usId, action, sourceTab: normalizeSourceTab(sourceTab), title },
     ...{ score: 100, wordNum: 0, studyTime, result: '' },
     ...place,

@@ -1,8 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { system } from '@/platform/scripted/system';
 import { toast } from '@/ui/toast';
 import { AiExplain } from './AiExplain';
+import { QuestionDom } from './QuestionDom';
 
 const mockAsk = jest.fn(async (_path: string, _request: object) => ({ feedback: '少了一个 s', tts: [] }));
 jest.mock('@/net/aiClient', () => ({
@@ -22,7 +22,12 @@ const panel = (
     question="What do you like?"
     answer="I like apple."
     success={false}
-    questionDom={<Text>题目</Text>}
+    questionDom={
+      <QuestionDom
+        asked={{ 题目: 'What do you like?', 回答: 'I like apple.' }}
+        known={{ 参考答案: 'null', 老师改进: 'I like apples.' }}
+      />
+    }
   />
 );
 
@@ -43,6 +48,11 @@ it('explains a wrong answer, answers questions, and closes once', async () => {
   mockConsent.given = true;
   const said = jest.spyOn(toast, 'show').mockImplementation();
   await render(panel);
+  expect(screen.getAllByText(/^(题目|回答|参考答案|老师改进)$/).map(({ children }) => children[0])).toEqual([
+    '题目',
+    '回答',
+    '老师改进',
+  ]);
   await userEvent.press(await screen.findByText('少了一个 s'));
   await userEvent.press(screen.getByText('复制文本'));
   expect(system.copied).toEqual(['少了一个 s']);

@@ -7,9 +7,10 @@ import { useSafeSoundPlayer } from '@/speech/sound';
 import { ensureAiConsent, isAiConsentGranted } from '@/ui/aiConsent';
 import { s } from '@/ui/theme';
 import { ChatComposer } from './ChatComposer';
+import { RenderStatus } from './teacher/RenderStatus';
 import { Reply } from './teacher/Reply';
 import { SpeechReader } from './teacher/SpeechReader';
-import { StatusLine } from './teacher/StatusLine';
+
 import { aiExplainStyles as styles } from './teacher/styles';
 import { TeacherChat, type TeacherQuestion } from './teacher/TeacherChat';
 import { TeacherSheet } from './teacher/TeacherSheet';
@@ -32,11 +33,12 @@ const prompts = ['解题思路', '知识讲解', '内容拓展', '例题学习']
 export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...question }: AiExplainProps) {
   const chat = useTeacherChat(question);
   const isAllowed = useConsent(onClose);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opened once
   useEffect(() => {
     if (!isAllowed) return;
     cos.init();
     chat.open(success);
-  }, [isAllowed, chat, success]);
+  }, [isAllowed, chat]);
   useEffect(() => () => void chat.close(), [chat]);
 
   const { entries, status, input, isMuted } = useStore(chat);
@@ -48,9 +50,9 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
       visible={isAllowed}
       onClose={close}
       isMuted={isMuted}
-      onToggleSound={chat.toggleSound}
+      onToggleSound={chat.soundClick}
       heightRatio={panelHeightRatio}
-      scrollKey={entries.length + status}
+      scrollKey={status === 'error' ? status : entries.at(-1)}
       footer={
         <>
           <View style={styles.quickOptions}>
@@ -59,7 +61,7 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
                 key={prompt}
                 role="button"
                 hitSlop={{ top: s(12), bottom: s(12) }}
-                onPress={() => chat.submit(prompt)}
+                onPress={() => chat.submitQuestion(prompt)}
                 style={({ pressed }) => [styles.quickButton, pressed && styles.pressed]}
               >
                 <Text style={styles.quickButtonText}>{prompt}</Text>
@@ -69,7 +71,7 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
           <ChatComposer
             value={input}
             onChange={chat.type}
-            onSend={chat.submitInput}
+            onSend={() => chat.submitQuestion(input, true)}
             onClose={close}
             placeholder="输入你的问题"
             busy={status === 'waiting'}
@@ -90,7 +92,7 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
           <Reply key={i} chat={chat} entry={entry} />
         ),
       )}
-      <StatusLine status={status} />
+      <RenderStatus status={status} />
     </TeacherSheet>
   );
 }

@@ -16,6 +16,7 @@ interface ReplyProps {
 export function Reply({ chat, entry }: ReplyProps) {
   const [isOpen, setOpen] = useState(false);
   const isText = 'ai' in entry;
+  const hasSpeech = isText && !!entry.tts?.length;
 
   async function copy() {
     setOpen(false);
@@ -50,7 +51,7 @@ export function Reply({ chat, entry }: ReplyProps) {
         <View role="menu" style={styles.more}>
           <MoreRow icon="fuzhi" label="复制文本" onPress={() => void copy()} />
           <MoreRow icon="zhongxinjiazai" label="重新生成" onPress={again} />
-          <MoreRow icon="yinliang-L" label="朗读内容" onPress={read} />
+          {hasSpeech && <MoreRow icon="yinliang-L" label="朗读内容" onPress={read} />}
         </View>
       )}
     </View>

@@ -25,7 +25,7 @@ export class SpeechReader {
     this.parts.sound.stop();
   };
 
-  read = (pieces: string[] = []) => {
+  playAudio = (pieces: string[] = []) => {
     this.stop();
     if (!this.isMuted) void this.readFrom(pieces, 0);
   };

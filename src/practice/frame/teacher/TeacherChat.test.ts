@@ -59,7 +59,7 @@ it('looks into a wrong answer at once, and waits for the pupil after a right one
     explain: '',
   });
   wrong.chat.open(false);
-  wrong.chat.submit('解题思路');
+  wrong.chat.submitQuestion('解题思路');
   expect(wrong.asked).toEqual([
     {
       question: '请回答: (tips:水果): What do you like?',
@@ -73,9 +73,9 @@ it('looks into a wrong answer at once, and waits for the pupil after a right one
 
 it('sends a question once, also when an older example is revealed after it', async () => {
   const { chat, asked, answer, talk, dialogs } = openChat();
-  chat.submit('例题学习');
+  chat.submitQuestion('例题学习');
   await answer(example);
-  chat.submit('知识讲解');
+  chat.submitQuestion('知识讲解');
   chat.reveal(chat.current().entries[1] as WorkedExample);
   expect(asked).toHaveLength(2);
   expect(dialogs()[1]).toEqual([
@@ -91,11 +91,11 @@ it('sends a question once, also when an older example is revealed after it', asy
 it('gives a question that failed back, and puts the next one in its place', async () => {
   const { chat, answer, talk } = openChat();
   chat.type(' 为什么 ');
-  chat.submitInput();
+  chat.submitQuestion(chat.current().input, true);
   expect(chat.current()).toMatchObject({ input: '', status: 'waiting' });
   await answer(null);
   expect(chat.current()).toMatchObject({ input: ' 为什么 ', status: 'error' });
-  chat.submit('解题思路');
+  chat.submitQuestion('解题思路');
   await answer(null);
   expect([talk(), chat.current().input]).toEqual([['解题思路'], ' 为什么 ']);
 });
@@ -103,7 +103,7 @@ it('gives a question that failed back, and puts the next one in its place', asyn
 it('asks an older question again at the end of the talk', async () => {
   const { chat, answer, talk, dialogs } = openChat();
   for (const question of ['Q1', 'Q2']) {
-    chat.submit(question);
+    chat.submitQuestion(question);
     await answer({ feedback: question.replace('Q', 'R') });
   }
   const [, first] = chat.current().entries;
@@ -117,15 +117,17 @@ it('asks an older question again at the end of the talk', async () => {
   expect(talk()).toEqual(['Q2', 'R2', 'Q1', 'R3']);
 });
 
-it('reads a reply piece by piece once the sound is on, and falls silent when closed', async () => {
+it('reads a reply piece by piece when asked to, and falls silent when closed', async () => {
   const { chat, answer, player, isReady } = openChat();
   const reply = { feedback: '你好', tts: ['1.mp3', '2.mp3'] };
-  chat.submit('解题思路');
+  chat.submitQuestion('解题思路');
   await answer(reply);
-  chat.toggleSound();
+  chat.soundClick();
   expect([player.sounds.length, isReady.mock.calls]).toEqual([0, [['2.mp3']]]);
 
+  chat.soundClick();
   chat.readAloud({ ai: '你好', tts: reply.tts });
+  expect(chat.current().isMuted).toBe(false);
   player.sounds[0]?.loaded();
   await settled();
   player.sounds[0]?.end();
@@ -135,7 +137,7 @@ it('reads a reply piece by piece once the sound is on, and falls silent when clo
     'https://files.test/2.mp3',
   ]);
 
-  chat.submit('知识讲解');
+  chat.submitQuestion('知识讲解');
   chat.close();
   await answer(reply);
   expect([player.sounds.length, chat.current().status]).toEqual([2, 'waiting']);

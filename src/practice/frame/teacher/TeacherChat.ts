@@ -31,23 +31,37 @@ export interface WorkedExample {
   expand: boolean;
 }
 
-export type ChatEntry = { user: string } | TextReply | WorkedExample;
+export type TeacherChatEntry = { user: string } | TextReply | WorkedExample;
 
-interface TeacherReply extends Omit<WorkedExample, 'expand'> {
+/** One turn of the pupil, with all that was said before it. */
+export interface TeacherFeedbackRequest {
+  question: string;
+  student_answer: string;
+  /** JSON text of the talk: who spoke, and what. */
+  dialog: string;
+  /** JSON text. */
+  options?: string;
+  explain?: string;
+  /** The reference answer. */
+  answer?: string;
+}
+
+/** A text, or else an example. */
+export interface TeacherFeedbackReply extends Omit<WorkedExample, 'expand'> {
   feedback?: string;
   tts?: string[];
 }
 
 export interface TeacherChatView {
-  entries: ChatEntry[];
+  entries: TeacherChatEntry[];
   status: 'empty' | 'waiting' | 'error';
   input: string;
   isMuted: boolean;
 }
 
 export interface TeacherChatParts {
-  ask(request: object): Promise<TeacherReply | null>;
-  reader: Pick<SpeechReader, 'read' | 'prepare' | 'stop' | 'mute'>;
+  ask(request: TeacherFeedbackRequest): Promise<TeacherFeedbackReply | null>;
+  reader: Pick<SpeechReader, 'playAudio' | 'prepare' | 'stop' | 'mute'>;
 }
 
 const OPENING = '分析错误原因';
@@ -66,7 +80,7 @@ export class TeacherChat extends Store<TeacherChatView> {
   /** A wrong answer is looked into at once. */
   open = (wasRight: boolean) => {
     this.isClosed = false;
-    if (!wasRight) void this.send([], OPENING);
+    if (!wasRight) void this.getTeacher([], OPENING);
   };
 
   /** Tells whether it was still open. */
@@ -80,24 +94,19 @@ export class TeacherChat extends Store<TeacherChatView> {
   type = (input: string) => this.change({ input });
 
   /** A quick prompt leaves the input as it is. */
-  submit = (text: string) => {
-    if (this.canSend(text)) void this.send(this.answered(), text.trim());
-  };
-
-  submitInput = () => {
-    const { input } = this.current();
-    if (!this.canSend(input)) return;
-    this.change({ input: '' });
-    void this.send(this.answered(), input.trim(), input);
+  submitQuestion = (text: string, isTyped = false) => {
+    if (!this.canSend(text)) return;
+    if (isTyped) this.change({ input: '' });
+    void this.getTeacher(this.answered(), text.trim(), isTyped ? text : '');
   };
 
   /** Asks the question of a reply again, at the end of the talk. */
-  regenerate = (reply: ChatEntry) => {
+  regenerate = (reply: TeacherChatEntry) => {
     const entries = this.answered();
     const at = entries.indexOf(reply);
     const asked = entries[at - 1];
     if (!asked || !('user' in asked) || !this.canSend(asked.user)) return;
-    void this.send(
+    void this.getTeacher(
       entries.filter((entry) => entry !== asked && entry !== reply),
       asked.user,
     );
@@ -111,25 +120,29 @@ export class TeacherChat extends Store<TeacherChatView> {
   };
 
   /** Switching the sound on starts nothing. */
-  toggleSound = () => {
+  soundClick = () => {
     const isMuted = !this.current().isMuted;
     this.parts.reader.mute(isMuted);
     this.change({ isMuted });
   };
 
-  readAloud = (reply: TextReply) => this.parts.reader.read(reply.tts);
+  /** Who asks for it wants to hear it. */
+  readAloud = (reply: TextReply) => {
+    if (this.current().isMuted) this.soundClick();
+    this.parts.reader.playAudio(reply.tts);
+  };
 
   private canSend(text: string) {
     return !this.isClosed && this.current().status !== 'waiting' && text.trim() !== '';
   }
 
   /** Without the question that failed: the next one takes its place. */
-  private answered(): ChatEntry[] {
+  private answered(): TeacherChatEntry[] {
     const { entries, status } = this.current();
     return status === 'error' ? entries.slice(0, -1) : entries;
   }
 
-  private async send(before: ChatEntry[], user: string, typed = '') {
+  private async getTeacher(before: TeacherChatEntry[], user: string, typed = '') {
     const { reader, ask } = this.parts;
     const entries = [...before, { user }];
     reader.stop();
@@ -150,7 +163,7 @@ export class TeacherChat extends Store<TeacherChatView> {
     }
     this.change({ status: 'empty', entries: [...now, { ai: reply.feedback, tts: reply.tts }] });
     reader.prepare(reply.tts);
-    reader.read(reply.tts);
+    reader.playAudio(reply.tts);
   }
 
   private change(changes: Partial<TeacherChatView>) {
@@ -158,7 +171,7 @@ export class TeacherChat extends Store<TeacherChatView> {
   }
 }
 
-function teacherRequest(question: TeacherQuestion, entries: ChatEntry[]) {
+function teacherRequest(question: TeacherQuestion, entries: TeacherChatEntry[]): TeacherFeedbackRequest {
   const { ctitle, tips, options, explain, reference } = question;
   const title = ctitle ? `${ctitle}: ` : '';
   const hint = tips ? `(tips:${tips}): ` : '';
@@ -172,7 +185,7 @@ function teacherRequest(question: TeacherQuestion, entries: ChatEntry[]) {
   };
 }
 
-function dialogTurn(entry: ChatEntry) {
+function dialogTurn(entry: TeacherChatEntry) {
   if ('user' in entry) return ['user', entry.user];
   if ('ai' in entry) return ['ai', entry.ai];
   return entry.example ? ['ai', JSON.stringify(entry)] : null;

@@ -48,7 +48,7 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
       childrenStyle={aiExplainStyles.aiExplain}
       fullscreen
       maxHeight={isTall ? height - top - s(8) : height * heightRatio}
-      overlayStyle={styles.dim}
+      overlayStyle={aiExplainStyles.overlay}
     >
       <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={aiExplainStyles.aiExplain}>
         <View style={aiExplainStyles.aiExplainTitle}>
@@ -90,6 +90,5 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
 }
 
 const styles = StyleSheet.create({
-  dim: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   space: { flex: 1 },
 });

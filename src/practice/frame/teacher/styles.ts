@@ -6,6 +6,7 @@ const column = { width: '100%', maxWidth: s(640), alignSelf: 'center' } as const
 
 /** How every sheet of the AI teacher looks. */
 export const aiExplainStyles = StyleSheet.create({
+  overlay: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   aiExplain: { flex: 1 },
   aiExplainTitle: { flexDirection: 'row', alignItems: 'center', gap: s(10), padding: s(16) },
   profilePicture: { width: s(40), height: s(40), borderRadius: s(20) },

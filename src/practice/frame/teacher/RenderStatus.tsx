@@ -9,7 +9,7 @@ const CYCLE = 1500;
 const DOTS = [0, 1, 2];
 
 /** Under the talk: the teacher is thinking, or did not answer. */
-export function StatusLine({ status }: Pick<TeacherChatView, 'status'>) {
+export function RenderStatus({ status }: Pick<TeacherChatView, 'status'>) {
   if (status === 'waiting') return <Waiting />;
   if (status === 'empty') return null;
   return (

@@ -26,7 +26,7 @@ import { cake } from './words/food.ts';
 import { apple, banana } from './words/fruit.ts';
 import { house, kite } from './words/home.ts';
 import { flower, star } from './words/nature.ts';
-import { daisy } from './words/scenes.ts';
+import { daisy } from './words/props.ts';
 import { book, pencil } from './words/school.ts';
 import { bus } from './words/traffic.ts';
 

@@ -19,7 +19,8 @@ import {
   turned,
 } from '../kit.ts';
 import { banana } from './fruit.ts';
-import { dotted, meadow, night, plain, room, sea, snowfield, stand, tile, tuft, word } from './scenes.ts';
+import { bush, casement, farTree, fence, painting, palm, pine, pot, shelf, tuft } from './props.ts';
+import { meadow, night, paint, plain, room, scene, sea, snowfield, stand, waves, word } from './scenes.ts';
 
 const PASTEL = '#D3F1DF';
 const WHITE: Tone = ['#FFFFFF', '#DAE2EE', '#FFFFFF'];
@@ -328,6 +329,43 @@ export function monkey(): string {
   );
 }
 
+export function cow(): string {
+  const patches = fill(oval(-34, 34, 20, 26), tones.slate[0]) + fill(oval(38, 68, 20, 18), tones.slate[0]);
+  const skull = blob('0 -52 38 -44 52 -10 46 34 0 56 -46 34 -52 -10 -38 -44');
+  const head = [
+    pair((s) =>
+      form(`M${s * 20} -44Q${s * 40} -52 ${s * 38} -76Q${s * 58} -48 ${s * 34} -32Z`, tones.sand, {
+        shade: 3,
+        light: 0,
+      }),
+    ),
+    pair((s) =>
+      turned(
+        form(oval(s * 64, -20, 24, 14), s < 0 ? tones.slate : WHITE, { shade: 4, light: 0 }) +
+          fill(oval(s * 64, -18, 14, 7), '#FFC2C4'),
+        s * -14,
+        s * 64,
+        -20,
+      ),
+    ),
+    form(skull, WHITE, {
+      shade: 7,
+      light: 0,
+      inner: fill(blob('-60 -60 -18 -60 -10 -24 -18 6 -40 16 -64 6'), tones.slate[0]),
+    }),
+    form(oval(0, 34, 44, 27), tones.pink, { shade: 6, light: 3 }),
+    pair((s) => fill(oval(s * 17, 27, 4.5, 6.5), '#E0787C')),
+    line('M-14 45Q0 55 14 45', '#C9565B', 3.4),
+    pair((s) => dot(s * 24, -8, 10.5, '#FFFFFF') + eye(s * 24, -7, 8)),
+  ];
+  return (
+    line('M36 70C70 74 78 48 72 28', '#DAE2EE', 9) +
+    line('M72 30L70 20', tones.slate[0], 12) +
+    sitting(WHITE, '#FFE0E1', { inner: patches }) +
+    put(head.join(''), { y: -30, scale: 0.94 })
+  );
+}
+
 export function elephant(): string {
   return (
     sitting(['#7AA3D2', '#5F8ABB', '#9CC0E6'], '#94B9E2') +
@@ -403,138 +441,174 @@ function water(x: number, y: number, width: number): string {
   );
 }
 
-function palm(x: number, y: number, scale = 1): string {
-  const fronds = [-96, -62, -24, 22, 60, 96].map((a, i) =>
-    leaf(0, -84, 58, a, i % 2 ? tones.green : tones.darkGreen),
+/** Bulrushes at the edge of the water. */
+function reeds(x: number, y: number): string {
+  return put(
+    line('M-12 0Q-10 -30 -16 -52M2 0V-68M14 0Q14 -26 22 -44', '#3BB577', 4) +
+      line('M-16 -50L-17 -64M2 -64V-80M22 -44L25 -56', tones.brown[0], 9),
+    { x, y },
   );
-  return put(line('M0 0Q-8 -44 0 -84', tones.brown[0], 11) + fronds.join(''), { x, y, scale });
 }
 
 export const pictures: Picture[] = [
   ...word(
     'cat',
     plain(PASTEL, cat()),
-    tile(room(), stand(cat(), 102, 122, 0.92), yarn(194, 208)),
-    tile(
-      dotted('#FFE2AE'),
-      put(catHead(['#FFC069', '#F59E2B', '#FFDBA3']), { x: 76, y: 104, scale: 0.78 }),
-      put(catHead(), { x: 162, y: 100, scale: 0.78 }),
-      shadow(120, 214, 90),
-      put(carton(), { x: 120, y: 138 }),
+    scene(
+      room(),
+      casement(92, 82, 1.1),
+      painting(342, 72, 1.1),
+      pot(372, 176, 1.1),
+      stand(cat(), 208, 126, 1.04),
+      yarn(312, 204, 22),
+    ),
+    scene(
+      room('#FFE9C9', '#F3D3AE', '', 184),
+      painting(66, 66, 1) + shelf(366, 78, 1),
+      put(catHead(['#FFC069', '#F59E2B', '#FFDBA3']), { x: 160, y: 100, scale: 0.94 }),
+      put(catHead(), { x: 272, y: 98, scale: 0.94 }),
+      shadow(216, 224, 116),
+      put(carton(), { x: 216, y: 132, scale: 1.24 }),
+      yarn(362, 208, 18),
     ),
   ),
   ...word(
     'dog',
     plain(PASTEL, dog()),
-    tile(meadow(), shadow(176, 178, 60), kennel(176, 176), stand(dog(), 86, 134, 0.84), bone(184, 212)),
-    tile(room('#D6F0FF', '#F3D3AE', '#C3C0FF'), stand(dog(), 78, 112, 0.7), stand(dog(), 164, 130, 0.82)),
+    scene(
+      meadow(),
+      fence(-6, 440, 164),
+      shadow(318, 186, 76),
+      put(kennel(0, 0), { x: 316, y: 184, scale: 1.26 }),
+      stand(dog(), 168, 130, 1.02),
+      bone(268, 214, -20, 1.1),
+    ),
+    scene(
+      room('#D6F0FF', '#F3D3AE', '#C3C0FF'),
+      casement(42, 84, 0.84) + painting(394, 66, 1.04),
+      pot(400, 178, 1.1),
+      stand(dog(), 146, 122, 0.9),
+      stand(dog(), 284, 132, 0.98),
+    ),
   ),
   ...word(
     'rabbit',
     plain(PASTEL, rabbit()),
-    tile(
+    scene(
       meadow(),
-      stand(rabbit(), 92, 132, 0.86),
-      put(carrot(), { x: 182, y: 164, turn: 24 }),
-      put(carrot(50), { x: 212, y: 176, turn: 40 }),
+      bush(56, 166, 1) + bush(394, 160, 0.9),
+      stand(rabbit(), 184, 136, 1),
+      put(carrot(), { x: 276, y: 148, scale: 1.15, turn: 10 }),
+      put(carrot(), { x: 312, y: 150, scale: 1.1, turn: 26 }),
     ),
-    tile(
+    scene(
       night(),
-      stand(rabbit(), 66, 146, 0.62),
-      stand(rabbit(), 174, 146, 0.62),
-      stand(rabbit(), 120, 152, 0.72),
+      dot(336, 54, 20, '#FFD666') + dot(345, 48, 17, '#5A52C9'),
+      stand(rabbit(), 106, 152, 0.72),
+      stand(rabbit(), 326, 152, 0.72),
+      stand(rabbit(), 216, 138, 0.98),
     ),
   ),
   ...word(
     'duck',
     plain(PASTEL, duck(), 60),
-    tile(
+    scene(
       sea('#E3F6FF'),
-      put(duck(), { x: 84, y: 106, scale: 0.72 }),
-      put(duck(), { x: 196, y: 146, scale: 0.32 }),
-      fill(`M-20 158${'q15 -10 30 0t30 0'.repeat(5)}V240H-20Z`, '#8FD3FF'),
-      put(duck(), { x: 150, y: 186, scale: 0.36 }),
-      fill(`M-30 208${'q15 -10 30 0t30 0'.repeat(5)}V240H-30Z`, '#6CC5FF'),
+      put(duck(), { x: 160, y: 108, scale: 0.96 }),
+      put(duck(), { x: 344, y: 146, scale: 0.42 }),
+      waves(168, '#8FD3FF'),
+      put(duck(), { x: 262, y: 178, scale: 0.44 }),
+      waves(204, '#6CC5FF', 12),
+      reeds(30, 216) + reeds(404, 222),
     ),
-    tile(
-      meadow('#FFF1D6'),
-      water(120, 214, 110),
-      stand(duck(), 160, 132, 0.64),
-      stand(duck(), 92, 170, 0.32),
-      stand(duck(), 46, 174, 0.32),
+    scene(
+      meadow({ sky: '#FFF1D6', flowers: false }),
+      bush(46, 158, 0.9),
+      water(216, 208, 190),
+      reeds(394, 206),
+      stand(duck(), 288, 118, 0.94),
+      stand(duck(), 164, 166, 0.4),
+      stand(duck(), 88, 170, 0.4),
     ),
   ),
   ...word(
     'panda',
     plain(PASTEL, panda()),
-    tile(
-      fill('M0 0H240V240H0Z', '#E9F8DF'),
-      bamboo(22),
-      bamboo(56, 10),
-      bamboo(196, 12),
-      bamboo(224),
-      leaf(56, 92, 36, 70),
-      leaf(56, 92, 32, 110, tones.darkGreen),
-      leaf(196, 60, 36, -70),
-      leaf(22, 30, 40, 80),
-      leaf(224, 150, 36, -80, tones.darkGreen),
-      fill(oval(120, 244, 180, 48), '#A5E3B8'),
-      stand(panda(), 122, 136, 0.94),
+    scene(
+      paint('#E9F8DF'),
+      bamboo(26) + bamboo(62, 10) + bamboo(104, 13),
+      bamboo(326, 12) + bamboo(366, 15) + bamboo(406, 10),
+      leaf(62, 96, 40, 70) + leaf(62, 96, 34, 110, tones.darkGreen) + leaf(104, 44, 40, -70),
+      leaf(26, 170, 40, 76) + leaf(326, 64, 40, 70) + leaf(326, 64, 34, 108, tones.darkGreen),
+      leaf(366, 130, 42, -76, tones.darkGreen) + leaf(406, 40, 40, -70),
+      fill(oval(216, 250, 300, 56), '#A5E3B8'),
+      tuft(84, 224, '#3BB577') + tuft(338, 222, '#3BB577'),
+      stand(panda(), 216, 130, 1.08),
     ),
-    tile(snowfield(), stand(panda(), 82, 122, 0.68), stand(panda(), 164, 142, 0.78)),
+    scene(
+      snowfield(),
+      pine(44, 174, 1) + pine(398, 168, 0.86),
+      stand(panda(), 146, 124, 0.88),
+      stand(panda(), 282, 132, 0.98),
+    ),
   ),
   ...word(
     'monkey',
     plain(PASTEL, monkey()),
-    tile(
-      meadow('#FFF1D6'),
-      palm(200, 176, 1.1),
-      stand(monkey(), 92, 130, 0.88),
-      put(banana(), { x: 178, y: 204, scale: 0.3 }),
+    scene(
+      meadow({ sky: '#FFF1D6' }),
+      palm(44, 168, 0.9),
+      palm(336, 188, 1.28),
+      stand(monkey(), 186, 128, 1.02),
+      put(banana(), { x: 282, y: 202, scale: 0.36 }),
     ),
-    tile(
-      fill('M0 0H240V240H0Z', '#C9F2DC'),
-      leaf(-6, 40, 70, 110, tones.darkGreen) +
-        leaf(246, 20, 80, -120) +
-        leaf(120, -16, 60, 170) +
-        leaf(170, -14, 56, 200, tones.darkGreen),
-      put(monkey(), { x: 78, y: 116, scale: 0.82 }),
-      put(monkey(), { x: 178, y: 138, scale: 0.54 }),
-      line('M-10 190Q120 176 250 192', tones.brown[0], 20),
-      line('M-10 196Q120 182 250 198', tones.brown[1], 6),
-      leaf(30, 196, 44, 160) + leaf(126, 190, 36, 200, tones.darkGreen) + leaf(210, 196, 44, 150),
+    scene(
+      paint('#C9F2DC'),
+      leaf(-6, 50, 90, 110, tones.darkGreen) + leaf(-10, 0, 90, 130),
+      leaf(440, 60, 90, -110, tones.darkGreen) + leaf(440, 0, 96, -128),
+      leaf(214, -18, 60, 170) + leaf(238, -16, 56, 200, tones.darkGreen) + leaf(320, -18, 62, 190),
+      put(monkey(), { x: 142, y: 110, scale: 0.98 }),
+      put(monkey(), { x: 294, y: 134, scale: 0.68 }),
+      line('M-10 198Q216 180 442 200', tones.brown[0], 22),
+      line('M-10 205Q216 187 442 207', tones.brown[1], 7),
+      leaf(48, 204, 46, 160) + leaf(226, 196, 38, 200, tones.darkGreen) + leaf(376, 206, 46, 150),
     ),
   ),
   ...word(
     'elephant',
     plain(PASTEL, elephant()),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFE9C9'),
-      dot(190, 60, 28, '#FFCE7A'),
-      palm(34, 176, 1.1),
-      fill(oval(60, 236, 180, 70), '#FFD28A'),
-      fill(oval(200, 246, 150, 66), '#FDC066'),
-      stand(elephant(), 132, 136, 0.9),
+    scene(
+      paint('#FFE9C9'),
+      dot(332, 62, 30, '#FFCE7A'),
+      palm(46, 174, 1.1) + palm(396, 170, 0.8),
+      fill(oval(110, 240, 300, 74), '#FFD28A'),
+      fill(oval(360, 250, 240, 70), '#FDC066'),
+      stand(elephant(), 216, 130, 1.04),
     ),
-    tile(meadow(), stand(elephant(), 86, 116, 0.78), stand(elephant(), 182, 164, 0.48)),
+    scene(
+      meadow(),
+      farTree(44, 156, 0.9) + farTree(392, 148, 0.8),
+      stand(elephant(), 166, 122, 1),
+      stand(elephant(), 312, 160, 0.62),
+    ),
   ),
   ...word(
     'tiger',
     plain(PASTEL, tiger()),
-    tile(
-      fill('M0 0H240V240H0Z', '#BFEBD3'),
-      leaf(-6, 60, 90, 100, tones.darkGreen),
-      leaf(-4, 20, 80, 120),
-      leaf(246, 50, 90, -100, tones.darkGreen),
-      leaf(240, 4, 80, -130),
-      fill(oval(120, 246, 180, 56), '#82D59C'),
-      stand(tiger(), 116, 130, 0.92),
-      leaf(18, 244, 70, -10, tones.darkGreen),
-      leaf(30, 244, 64, 24),
-      leaf(222, 244, 76, 6, tones.darkGreen),
-      leaf(208, 244, 60, -28),
-      tuft(60, 226),
+    scene(
+      paint('#BFEBD3'),
+      leaf(-6, 96, 110, 96, tones.darkGreen) + leaf(-8, 40, 120, 112) + leaf(20, -10, 90, 150),
+      leaf(440, 90, 110, -96, tones.darkGreen) + leaf(440, 34, 120, -112) + leaf(410, -10, 90, -150),
+      fill(oval(216, 250, 310, 62), '#82D59C'),
+      stand(tiger(), 214, 128, 1.06),
+      leaf(34, 246, 84, -14, tones.darkGreen) + leaf(56, 246, 76, 20) + leaf(84, 246, 50, 46),
+      leaf(400, 246, 88, 12, tones.darkGreen) + leaf(376, 246, 72, -22) + leaf(350, 246, 50, -46),
     ),
-    tile(snowfield(), stand(tiger(), 92, 120, 0.8), stand(tiger(), 182, 172, 0.42)),
+    scene(
+      snowfield(),
+      pine(40, 170, 0.96) + pine(396, 172, 1.08),
+      stand(tiger(), 160, 122, 1),
+      stand(tiger(), 312, 162, 0.6),
+    ),
   ),
 ];

@@ -14,8 +14,9 @@ import {
   turned,
   within,
 } from '../kit.ts';
-import { catHead, dog, dogHead, panda, rabbit } from './animals.ts';
-import { dotted, meadow, plain, room, snowfield, stand, tile, word } from './scenes.ts';
+import { cat, catHead, dog, dogHead, panda, pandaHead, rabbit } from './animals.ts';
+import { bush, farTree, painting, pine, shelf } from './props.ts';
+import { dotted, meadow, plain, RAINY, rainfall, room, scene, snowfield, stand, word } from './scenes.ts';
 
 const PASTEL = '#FFE3EA';
 const STRAW: Tone = ['#FFD58A', '#F3B755', '#FFE8BE'];
@@ -209,11 +210,12 @@ export function scarf(tone: Tone = tones.red): string {
   ].join('');
 }
 
-export function umbrella(tone: Tone = tones.purple): string {
+/** `hook` is left out where something hides the end of the handle. */
+export function umbrella(tone: Tone = tones.purple, hook = true): string {
   const dome = `M-88 4C-84 -50 -44 -78 0 -78C44 -78 84 -50 88 4${'q-14.6 -16 -29.3 0'.repeat(6)}Z`;
   return [
     line('M0 -88V-70', tone[1], 7),
-    line('M0 -10V62Q0 82 -18 82Q-34 82 -34 66', tones.brown[0], 8),
+    line(`M0 -10V62${hook ? 'Q0 82 -18 82Q-34 82 -34 66' : ''}`, tones.brown[0], 8),
     form(dome, tone, {
       shade: 0,
       light: 4,
@@ -226,110 +228,125 @@ export function umbrella(tone: Tone = tones.purple): string {
 
 const hanger = line('M0 -88V-96Q12 -98 10 -108Q4 -118 -6 -110M0 -88L-44 -66M0 -88L44 -66', tones.slate[0], 5);
 
-/** A clothes line over a meadow; what hangs there is pegged at y = 56. */
-const washing = meadow() + line('M-10 50Q120 66 250 50', '#FFFFFF', 4);
-const peg = (x: number, y = 56) => form(box(x - 4, y - 10, 8, 22, 3), tones.gold, { shade: 2, light: 0 });
+/** A clothes line over a meadow; what hangs there is pegged at about y = 54. */
+const washing = meadow() + line('M-10 42Q216 66 442 42', '#FFFFFF', 4);
+const peg = (x: number, y = 54) => form(box(x - 4, y - 10, 8, 22, 3), tones.gold, { shade: 2, light: 0 });
 
 /** A wardrobe rail. */
-const rail = dotted('#E4E2FF') + line('M-10 34H250', tones.slate[0], 8);
+const rail = dotted('#E4E2FF') + line('M-10 32H442', tones.slate[0], 8);
 
 export const pictures: Picture[] = [
   ...word(
     'hat',
     plain(PASTEL, put(hat(), { y: 18 }), 70),
-    tile(meadow(), stand(dog(), 120, 142, 0.86), put(hat(tones.purple), { x: 120, y: 64, scale: 0.6 })),
-    tile(
+    scene(
+      meadow(),
+      bush(48, 160, 1) + farTree(396, 154, 1),
+      stand(dog(), 150, 138, 0.92) + put(hat(tones.purple), { x: 150, y: 56, scale: 0.68 }),
+      stand(cat(), 290, 138, 0.92) + put(hat(tones.red), { x: 290, y: 60, scale: 0.66 }),
+    ),
+    scene(
       dotted('#BFE6FF'),
-      put(hat(), { x: 78, y: 70, scale: 0.66 }),
-      put(cap(tones.green), { x: 164, y: 122, scale: 0.66 }),
-      put(hat(tones.sky), { x: 80, y: 174, scale: 0.66 }),
+      put(hat(), { x: 120, y: 78, scale: 0.82 }),
+      put(cap(tones.green), { x: 306, y: 84, scale: 0.82 }),
+      put(hat(tones.sky), { x: 216, y: 174, scale: 0.82 }),
     ),
   ),
   ...word(
     'shirt',
     plain(PASTEL, shirt(), 44),
-    tile(
+    scene(
       washing,
-      put(shirt(tones.coral), { x: 68, y: 108, scale: 0.64 }),
-      put(shirt(tones.mint), { x: 174, y: 108, scale: 0.64 }),
-      peg(48),
-      peg(88),
-      peg(154),
-      peg(194),
+      put(shirt(tones.coral), { x: 138, y: 124, scale: 0.86 }),
+      put(shirt(tones.mint), { x: 296, y: 124, scale: 0.86 }),
+      peg(112) + peg(164) + peg(270) + peg(322),
     ),
-    tile(rail, put(hanger + shirt(tones.lilac), { x: 120, y: 138, scale: 0.94 })),
+    scene(
+      rail,
+      put(hanger + shirt(tones.coral), { x: 106, y: 118, scale: 0.72 }),
+      put(hanger + shirt(tones.sky), { x: 326, y: 118, scale: 0.72 }),
+      put(hanger + shirt(tones.lilac), { x: 216, y: 138, scale: 0.94 }),
+    ),
   ),
   ...word(
     'shoe',
     plain(PASTEL, put(shoe(), { y: 18 }), 84),
-    tile(
+    scene(
       room('#D6F0FF', '#F3D3AE', '#FFE2AE'),
-      stand(shoe(tones.sky), 96, 126, 0.76, 0),
-      stand(shoe(tones.sky), 142, 152, 0.76, 0),
+      painting(42, 70, 1.1) + shelf(352, 88, 1),
+      stand(shoe(tones.sky), 178, 112, 1.04, 0),
+      stand(shoe(tones.sky), 240, 148, 1.04, 0),
     ),
-    tile(
+    scene(
       dotted('#FFE2AE'),
-      put(shoe(tones.green), { x: 82, y: 76, scale: 0.66 }),
-      put(shoe(tones.purple), { x: 158, y: 168, scale: 0.66 }),
+      put(shoe(tones.green), { x: 132, y: 84, scale: 0.86 }),
+      put(shoe(tones.purple), { x: 300, y: 162, scale: 0.86 }),
     ),
   ),
   ...word(
     'coat',
     plain(PASTEL, coat(), 60),
-    tile(
+    scene(
       rail,
-      put(hanger + coat(tones.red), { x: 64, y: 122, scale: 0.66 }),
-      put(hanger + coat(tones.green), { x: 176, y: 122, scale: 0.66 }),
+      put(hanger + coat(tones.red), { x: 138, y: 130, scale: 0.86 }),
+      put(hanger + coat(tones.green), { x: 294, y: 130, scale: 0.86 }),
     ),
-    tile(
+    scene(
       snowfield(),
-      stand(coat(tones.purple), 120, 146, 0.86, 60),
-      put(dogHead(), { x: 120, y: 62, scale: 0.78 }),
+      pine(36, 176, 1.06) + pine(400, 174, 1),
+      stand(coat(tones.purple), 140, 146, 0.86, 60) + put(dogHead(), { x: 140, y: 64, scale: 0.78 }),
+      stand(coat(tones.red), 292, 146, 0.86, 60) + put(catHead(), { x: 292, y: 66, scale: 0.78 }),
     ),
   ),
   ...word(
     'dress',
     plain(PASTEL, dress(), 60),
-    tile(
+    scene(
       rail,
-      put(hanger + dress(tones.lilac), { x: 64, y: 122, scale: 0.66 }),
-      put(hanger + dress(tones.mint), { x: 176, y: 122, scale: 0.66 }),
+      put(hanger + dress(tones.lilac), { x: 138, y: 130, scale: 0.86 }),
+      put(hanger + dress(tones.mint), { x: 294, y: 130, scale: 0.86 }),
     ),
-    tile(
+    scene(
       meadow(),
-      stand(dress(tones.gold), 120, 148, 0.84, 60),
-      put(catHead(), { x: 120, y: 64, scale: 0.78 }),
+      bush(44, 158, 1) + farTree(398, 154, 1),
+      stand(dress(tones.gold), 146, 148, 0.84, 60) + put(catHead(), { x: 146, y: 66, scale: 0.78 }),
+      stand(dress(tones.coral), 290, 148, 0.84, 60) + put(pandaHead(), { x: 290, y: 62, scale: 0.78 }),
     ),
   ),
   ...word(
     'sock',
     plain(PASTEL, put(sock(), { x: -14 }), 56),
-    tile(
+    scene(
       washing,
-      put(sock(tones.coral), { x: 66, y: 112, scale: 0.64 }),
-      put(sock(tones.coral), { x: 172, y: 112, scale: 0.64 }),
-      peg(56),
-      peg(162),
+      ...[tones.coral, tones.gold, tones.sky].map(
+        (tone, i) => put(sock(tone), { x: 116 + i * 110, y: 128, scale: 0.84 }) + peg(103 + i * 110),
+      ),
     ),
-    tile(
+    scene(
       dotted('#C9F2DC'),
-      put(sock(tones.purple), { x: 70, y: 82, scale: 0.62, turn: -8 }),
-      put(sock(tones.purple), { x: 118, y: 98, scale: 0.62, turn: -8 }),
-      put(sock(tones.gold), { x: 182, y: 160, scale: 0.56, turn: 12 }),
+      put(sock(tones.purple), { x: 96, y: 104, scale: 0.8, turn: -6 }),
+      put(sock(tones.purple), { x: 150, y: 126, scale: 0.8, turn: -6 }),
+      put(sock(tones.gold), { x: 266, y: 104, scale: 0.8, turn: 6 }),
+      put(sock(tones.gold), { x: 318, y: 130, scale: 0.8, turn: 6 }),
     ),
   ),
   ...word(
     'scarf',
     plain(PASTEL, put(scarf(), { y: 6 }), 0),
-    tile(snowfield(), stand(panda(), 120, 128, 0.98), put(scarf(tones.red), { x: 120, y: 180, scale: 0.52 })),
-    tile(
+    scene(
+      snowfield(),
+      pine(44, 174, 1) + pine(394, 176, 1.1),
+      stand(panda(), 148, 130, 0.98) + put(scarf(tones.red), { x: 148, y: 180, scale: 0.54 }),
+      stand(rabbit(), 290, 140, 0.92) + put(scarf(tones.green), { x: 290, y: 196, scale: 0.46 }),
+    ),
+    scene(
       rail,
-      ...[tones.green, tones.gold, tones.purple].map((tone, i) =>
+      ...[tones.green, tones.gold, tones.purple, tones.coral].map((tone, i) =>
         put(
           tail(tone as Tone, 134) +
             put(tail([tone[1], tone[1], tone[0]], 96), { x: 10 }) +
             form(box(-24, -8, 58, 20, 9), tone as Tone, { shade: 4, light: 3 }),
-          { x: 50 + i * 66, y: 36 },
+          { x: 88 + i * 82, y: 38, scale: 1.2 },
         ),
       ),
     ),
@@ -337,20 +354,18 @@ export const pictures: Picture[] = [
   ...word(
     'umbrella',
     plain(PASTEL, turned(umbrella(), 10, 0, 0), 40),
-    tile(
-      meadow('#C9DDEC', ['#93D3AA', '#77C592']),
-      ...Array.from({ length: 20 }, (_, i) =>
-        line(`M${(i * 53) % 240} ${(i * 37) % 180}l-5 14`, '#6CC5FF', 3.4),
-      ),
-      stand(catHead(), 108, 152, 0.01, 0),
-      put(umbrella(tones.red), { x: 126, y: 112, scale: 0.96 }),
-      stand(rabbit(), 98, 164, 0.56),
+    scene(
+      meadow(RAINY),
+      rainfall(),
+      put(umbrella(tones.red), { x: 226, y: 112, scale: 1.1 }),
+      stand(rabbit(), 172, 170, 0.58),
+      stand(rabbit(), 280, 174, 0.54),
     ),
-    tile(
+    scene(
       dotted('#FFEFD0'),
-      put(umbrella(tones.mint), { x: 72, y: 76, scale: 0.6, turn: -12 }),
-      put(umbrella(tones.coral), { x: 172, y: 100, scale: 0.6, turn: 12 }),
-      put(umbrella(tones.gold), { x: 98, y: 176, scale: 0.6, turn: -4 }),
+      put(umbrella(tones.mint), { x: 112, y: 94, scale: 0.78, turn: -12 }),
+      put(umbrella(tones.gold), { x: 212, y: 162, scale: 0.78, turn: 4 }),
+      put(umbrella(tones.coral), { x: 322, y: 94, scale: 0.78, turn: 12 }),
     ),
   ),
 ];

@@ -21,8 +21,10 @@ import {
   turned,
   within,
 } from '../kit.ts';
+import { cow } from './animals.ts';
 import { basket, lemonSlice, orange, orangeHalf } from './fruit.ts';
-import { dotted, gingham, meadow, plain, plate, sea, stand, table, tile, word } from './scenes.ts';
+import { balloon, drink, fence, fork, knife, palm, plate } from './props.ts';
+import { gingham, meadow, paint, plain, scene, sea, stand, table, word } from './scenes.ts';
 
 const PASTEL = '#FFEFC9';
 const CRUST: Tone = ['#D58F4C', '#B97035', '#E9AE72'];
@@ -328,32 +330,52 @@ function noodleSoup(): string {
   ].join('');
 }
 
+/** Two strings of small flags along the upper edge; the middle stays free. */
+const bunting =
+  line('M-10 14Q90 66 216 -8Q342 66 442 14', '#9995FF', 3) +
+  [
+    [30, 30, 8],
+    [74, 37, 0],
+    [118, 33, -14],
+    [160, 19, -24],
+  ]
+    .flatMap(([x, y, turn], i) => {
+      const flag = (left: number, slant: number, color: string) =>
+        put(fill(soft('-13 0 13 0 0 28', 3), color), { x: left, y: y!, turn: slant });
+      const colors = ['#FF8684', '#FFCE7A', '#6CC5FF', '#3BC97C'];
+      return [flag(x!, turn!, colors[i]!), flag(432 - x!, -turn!, colors[3 - i]!)];
+    })
+    .join('');
+
 export const pictures: Picture[] = [
   ...word(
     'bread',
     plain(PASTEL, bread()),
-    tile(
+    scene(
       table('#D6F0FF'),
-      shadow(108, 186, 84),
-      put(loaf(), { x: 104, y: 146, scale: 0.94 }),
-      stand(bread({ smiling: true }), 182, 164, 0.46),
+      shadow(176, 196, 112),
+      put(loaf(), { x: 172, y: 140, scale: 1.26 }),
+      stand(bread({ smiling: true }), 320, 142, 0.82),
     ),
-    tile(
+    scene(
       gingham('#FFCE7A'),
-      plate(120, 122, 98, '#FFB3AE'),
-      put(bread(), { x: 94, y: 112, scale: 0.58, turn: -12 }),
-      put(bread({ smiling: true }), { x: 146, y: 130, scale: 0.62, turn: 8 }),
+      plate(212, 122, 128, '#FFB3AE', 106),
+      put(bread(), { x: 172, y: 116, scale: 0.76, turn: -12 }),
+      put(bread({ smiling: true }), { x: 250, y: 124, scale: 0.8, turn: 8 }),
+      knife(372, 122, 4),
+      drink(56, 92, '#8A5A3B', tones.sky, 26),
     ),
   ),
   ...word(
     'milk',
     plain(PASTEL, put(milk(), { x: -22 }) + put(glass(MILKY, -26), { x: 56, y: 26, scale: 0.68 }), 82),
-    tile(
+    scene(
       table('#E3F6EA'),
-      stand(glass(MILKY, -30), 82, 128, 0.92, 40),
-      stand(glass(MILKY, -30), 162, 128, 0.92, 40),
+      stand(glass(MILKY, -30), 110, 136, 0.88, 40),
+      stand(glass(MILKY, -30), 322, 136, 0.88, 40),
+      stand(milk(), 216, 124, 1.06, 56),
     ),
-    tile(meadow(), stand(milk(), 72, 130, 0.7, 50), stand(milk(), 168, 142, 0.78, 50)),
+    scene(meadow(), fence(-6, 440, 168), stand(milk(), 134, 126, 0.92, 50), stand(cow(), 290, 130, 1)),
   ),
   ...word(
     'egg',
@@ -362,120 +384,120 @@ export const pictures: Picture[] = [
       put(egg(), { x: -24, scale: 0.98, y: 1 }) + put(eggHalf(), { x: 50, y: 36, scale: 0.76 }),
       78,
     ),
-    tile(
+    scene(
       table('#FFE1DC'),
-      put(egg({ smiling: true }), { x: 66, y: 92, scale: 0.54 }),
-      put(egg({ tone: MILKY }), { x: 120, y: 84, scale: 0.58 }),
-      put(egg({ smiling: true }), { x: 174, y: 92, scale: 0.54 }),
-      stand(basket(), 120, 130, 0.98),
+      put(egg({ smiling: true }), { x: 156, y: 84, scale: 0.62 }),
+      put(egg({ smiling: true }), { x: 276, y: 84, scale: 0.62 }),
+      put(egg({ tone: MILKY, smiling: true }), { x: 216, y: 74, scale: 0.68 }),
+      stand(basket(), 216, 130, 1.04),
+      stand(egg(), 358, 166, 0.5),
     ),
-    tile(
+    scene(
       gingham('#BFE6FF'),
-      fill(box(176, 96, 90, 26, 13), '#8A5A3B'),
-      dot(106, 118, 92, '#3D495B'),
-      dot(106, 116, 80, '#56657A'),
-      put(friedEgg(), { x: 106, y: 116 }),
+      fill(box(300, 106, 150, 28, 14), '#8A5A3B'),
+      dot(208, 122, 106, '#3D495B'),
+      dot(208, 120, 94, '#56657A'),
+      put(friedEgg(), { x: 208, y: 120, scale: 1.24 }),
+      put(egg(), { x: 62, y: 72, scale: 0.44, turn: -24 }) +
+        put(egg({ tone: MILKY }), { x: 62, y: 168, scale: 0.44, turn: 30 }),
     ),
   ),
   ...word(
     'rice',
     plain(PASTEL, rice() + chopsticks(64, -50, 40), 60),
-    tile(
+    scene(
       table('#FFE1DC'),
-      steam(44, 90) + steam(146, 82),
-      stand(rice(tones.red), 68, 132, 0.6, 60),
-      stand(rice(tones.green), 168, 146, 0.66, 60),
+      steam(108, 66) + steam(280, 62),
+      stand(rice(tones.red), 130, 130, 0.92, 60),
+      stand(rice(tones.green), 302, 132, 0.96, 60),
     ),
-    tile(
+    scene(
       gingham('#BFEBD3'),
-      plate(120, 122, 106, '#FF8684') + dot(120, 122, 86, '#BFE6FF'),
-      put(riceBall(), { x: 120, y: 78, scale: 0.62 }),
-      put(riceBall(), { x: 76, y: 152, scale: 0.62 }),
-      put(riceBall(), { x: 164, y: 152, scale: 0.62 }),
+      plate(216, 122, 168, '#FF8684', 104),
+      fill(oval(216, 122, 149, 85), '#BFE6FF'),
+      put(riceBall(), { x: 144, y: 128, scale: 0.68 }),
+      put(riceBall(), { x: 288, y: 128, scale: 0.68 }),
+      put(riceBall(), { x: 216, y: 120, scale: 0.9 }),
     ),
   ),
   ...word(
     'fish',
     plain(PASTEL, put(fish(), { y: 4 }), 60),
-    tile(
-      fill('M0 0H240V240H0Z', '#BFE6FF') +
-        fill('M0 60H240V240H0Z', '#A5DCFF') +
-        fill('M0 150H240V240H0Z', '#8FD3FF'),
-      line('M34 250Q20 220 34 196T30 160M212 250Q226 224 210 204T216 176', '#3BC97C', 9),
-      fill(oval(120, 252, 160, 26), '#FFE2AE'),
-      put(fish(tones.orange, '#FFE2AE'), { x: 96, y: 78, scale: 0.78 }),
-      put(fish(tones.coral, '#FFE0E1'), { x: 160, y: 158, scale: 0.64 }),
+    scene(
+      paint('#BFE6FF') + fill('M0 60H432V240H0Z', '#A5DCFF') + fill('M0 150H432V240H0Z', '#8FD3FF'),
+      line('M40 250Q22 220 40 190T36 140M64 250Q78 226 64 204', '#3BC97C', 10),
+      line('M394 250Q412 224 394 198T400 150M370 250Q358 230 370 210', '#3BC97C', 10),
+      fill(oval(216, 256, 290, 34), '#FFE2AE'),
+      put(fish(tones.orange, '#FFE2AE'), { x: 158, y: 86, scale: 0.98 }),
+      put(fish(tones.coral, '#FFE0E1'), { x: 290, y: 166, scale: 0.8 }),
       ...[
-        [18, 60, 5],
-        [26, 42, 7],
-        [92, 140, 5],
-        [84, 122, 7],
-        [206, 36, 6],
+        [50, 66, 6],
+        [60, 44, 8],
+        [204, 150, 5],
+        [194, 170, 7],
+        [340, 44, 9],
+        [356, 70, 6],
       ].map(([x, y, r]) => dot(x!, y!, r!, '#FFFFFF', 0.6)),
     ),
-    tile(
+    scene(
       gingham('#FFCE7A'),
-      fill(oval(122, 132, 112, 76), '#11181C', 0.08),
-      fill(oval(120, 126, 112, 76), '#FFFFFF'),
-      fill(oval(120, 126, 94, 60), '#EAF1F7'),
-      put(fish(['#9FB6CC', '#7C96B0', '#C4D5E5']), { x: 116, y: 122, scale: 0.86 }),
-      put(lemonSlice(), { x: 178, y: 160, scale: 0.5 }),
-      leaf(60, 168, 34, -60),
-      leaf(60, 168, 32, -20, tones.darkGreen),
+      plate(216, 122, 164, '#BFE6FF', 104),
+      put(fish(['#9FB6CC', '#7C96B0', '#C4D5E5']), { x: 204, y: 116, scale: 1.22 }),
+      put(lemonSlice(), { x: 316, y: 172, scale: 0.62 }),
+      leaf(118, 180, 44, -60),
+      leaf(118, 180, 40, -16, tones.darkGreen),
     ),
   ),
   ...word(
     'cake',
     plain(PASTEL, cake(), 0),
-    tile(
-      dotted('#E4E2FF'),
-      ...[
-        [30, 50, '#FD9700'],
-        [206, 40, '#3BC97C'],
-        [60, 24, '#F0605D'],
-        [180, 78, '#6CC5FF'],
-        [26, 110, '#7169FF'],
-        [214, 122, '#FF8684'],
-      ].map(([x, y, c]) =>
-        turned(
-          fill(box(x as number, y as number, 12, 7, 2), c as string),
-          (x as number) * 3,
-          x as number,
-          y as number,
-        ),
-      ),
-      shadow(122, 204, 92),
-      put(cake(), { x: 120, y: 124, scale: 0.94 }),
+    scene(
+      paint('#E4E2FF'),
+      bunting,
+      balloon(78, 112, tones.coral) + balloon(116, 136, tones.gold, 0.84),
+      balloon(356, 112, tones.sky) + balloon(322, 138, tones.mint, 0.84),
+      fill('M0 196H432V240H0Z', '#C9C6FF'),
+      shadow(218, 212, 106),
+      put(cake(), { x: 216, y: 130, scale: 1.04 }),
     ),
-    tile(
+    scene(
       gingham('#FFB3AE'),
-      plate(120, 122, 98, '#9995FF'),
-      put(cakeSlice(), { x: 122, y: 122, scale: 1.05 }),
+      plate(216, 122, 106, '#9995FF'),
+      put(cakeSlice(), { x: 216, y: 124, scale: 1.16 }),
+      fork(76, 120, -4),
+      drink(362, 84, '#F7B65C', tones.mint, 30),
     ),
   ),
   ...word(
     'juice',
     plain(PASTEL, juice(), 44),
-    tile(table('#E3F6EA'), stand(juice(), 88, 128, 0.84, 44), stand(orange(), 178, 162, 0.52)),
-    tile(
+    scene(
+      table('#E3F6EA'),
+      stand(juice(), 196, 130, 1, 44),
+      stand(orange(), 310, 152, 0.66),
+      put(orangeHalf(), { x: 98, y: 176, scale: 0.8 }),
+    ),
+    scene(
       sea('#FFEFD0'),
-      fill(oval(120, 250, 200, 62), '#FFE2AE'),
-      stand(juice(tones.red, put(lemonSlice(), {})), 76, 130, 0.74, 40),
-      stand(juice(tones.green, put(lemonSlice(), {})), 168, 138, 0.74, 40),
+      fill(oval(216, 262, 330, 74), '#FFE2AE'),
+      palm(42, 204, 1.1),
+      stand(juice(tones.red, lemonSlice()), 188, 130, 0.96, 40),
+      stand(juice(tones.green, lemonSlice()), 308, 134, 0.96, 40),
     ),
   ),
   ...word(
     'noodles',
     plain(PASTEL, noodles(), 60),
-    tile(
+    scene(
       gingham('#BFE6FF'),
-      put(noodleSoup(), { x: 108, y: 122 }),
-      put(chopsticks(0, 0, 0), { x: 222, y: 124, scale: 1.3, turn: 8 }),
+      put(noodleSoup(), { x: 212, y: 120, scale: 1.14 }),
+      put(chopsticks(0, 0, 0), { x: 362, y: 124, scale: 1.4, turn: 6 }),
+      drink(68, 96, '#C7DB4E', tones.white, 32),
     ),
-    tile(
+    scene(
       table('#D6F0FF'),
-      stand(noodles(tones.purple), 72, 122, 0.6, 60),
-      stand(noodles(tones.green), 166, 146, 0.68, 60),
+      stand(noodles(tones.purple), 134, 130, 0.9, 60),
+      stand(noodles(tones.green), 296, 136, 0.96, 60),
     ),
   ),
 ];

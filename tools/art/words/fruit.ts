@@ -1,5 +1,6 @@
 import {
   box,
+  CREAM,
   dot,
   face,
   fill,
@@ -9,29 +10,43 @@ import {
   oval,
   type Picture,
   put,
+  shadow,
   shine,
   soft,
   tones,
   turned,
   within,
 } from '../kit.ts';
-import { dotted, gingham, meadow, plain, plate, stand, table, tile, word } from './scenes.ts';
+import { bush, drink, farTree, fence, fork, plate } from './props.ts';
+import { dotted, gingham, meadow, plain, scene, stand, table, word } from './scenes.ts';
 
 const PASTEL = '#FFE9DC';
+
+const APPLE =
+  'M0 -40C-18 -60 -80 -58 -80 4C-80 54 -44 86 -22 86C-12 86 -8 81 0 81C8 81 12 86 22 86C44 86 80 54 80 4C80 -58 18 -60 0 -40Z';
 
 export function apple({
   tone = tones.red as typeof tones.red | typeof tones.green,
   smiling = false,
 } = {}): string {
-  const body =
-    'M0 -40C-18 -60 -80 -58 -80 4C-80 54 -44 86 -22 86C-12 86 -8 81 0 81C8 81 12 86 22 86C44 86 80 54 80 4C80 -58 18 -60 0 -40Z';
   return [
-    form(body, tone, { shade: 14, light: 6 }),
+    form(APPLE, tone, { shade: 14, light: 6 }),
     fill(oval(0, -36, 22, 8), tone[1]),
     line('M0 -38Q-1 -60 9 -76', tones.cocoa[0], 8),
     leaf(5, -54, 50, 68),
     shine(-46, -18, 10, 20, 28),
     smiling ? face(-2, 18, { scale: 1.3 }) : '',
+  ].join('');
+}
+
+function appleHalf(): string {
+  const pip = (side: number) => turned(fill(oval(side * 9, 12, 5, 9), tones.cocoa[0]), side * 14, 0, 12);
+  return [
+    line('M0 -38Q-1 -60 9 -76', tones.cocoa[0], 8),
+    form(APPLE, tones.red, { shade: 6, light: 4 }),
+    put(fill(APPLE, CREAM), { y: 3, scale: 0.88 }),
+    fill('M0 -24C-6 -10 -34 -10 -32 16C-30 42 -8 44 0 56C8 44 30 42 32 16C34 -10 6 -10 0 -24Z', '#F7E3C3'),
+    pip(-1) + pip(1),
   ].join('');
 }
 
@@ -221,135 +236,171 @@ export function basket(): string {
   );
 }
 
-function tree(fruit: string): string {
+/** A fruit tree that stands on (x, y) and is about 200 high. */
+function tree(fruit: string, x: number, y: number): string {
   const spots: [number, number][] = [
-    [60, 62],
-    [116, 40],
-    [178, 66],
-    [88, 104],
-    [148, 108],
+    [-84, -134],
+    [-32, -162],
+    [36, -166],
+    [86, -128],
+    [-42, -106],
+    [36, -106],
   ];
-  return [
-    form('M104 116Q110 180 96 214H146Q132 180 138 116Z', tones.brown),
-    form(oval(66, 82, 54), tones.green, { shade: 10 }),
-    form(oval(176, 86, 50), tones.green, { shade: 10 }),
-    form(oval(120, 68, 64, 60), tones.green, { shade: 10 }),
-    ...spots.map(([x, y]) => put(fruit, { x, y, scale: 0.23 })),
-  ].join('');
+  return put(
+    [
+      shadow(2, 0, 64, 9),
+      form('M-16 -98Q-10 -34 -26 0H26Q10 -34 16 -98Z', tones.brown),
+      form(oval(-68, -130, 54), tones.green, { shade: 10 }),
+      form(oval(70, -126, 51), tones.green, { shade: 10 }),
+      form(oval(0, -142, 74, 58), tones.green, { shade: 10 }),
+      ...spots.map(([left, top]) => put(fruit, { x: left, y: top, scale: 0.27 })),
+    ].join(''),
+    { x, y },
+  );
 }
 
 export const pictures: Picture[] = [
   ...word(
     'apple',
     plain(PASTEL, apple()),
-    tile(
+    scene(
       meadow(),
-      tree(apple()),
-      put(apple({ smiling: true }), { x: 190, y: 200, scale: 0.3 }),
-      put(apple(), { x: 50, y: 206, scale: 0.26 }),
+      farTree(36, 158, 0.8) + farTree(398, 152, 0.9),
+      tree(apple(), 206, 214),
+      put(apple({ smiling: true }), { x: 116, y: 204, scale: 0.28 }),
+      put(apple(), { x: 306, y: 180, scale: 0.2 }) + put(apple(), { x: 336, y: 180, scale: 0.2 }),
+      put(apple({ tone: tones.green }), { x: 321, y: 176, scale: 0.22 }),
+      stand(basket(), 321, 190, 0.44),
     ),
-    tile(
+    scene(
       table('#E3F6EA'),
-      stand(apple({ tone: tones.green }), 70, 132, 0.62),
-      stand(apple({ smiling: true }), 158, 142, 0.74),
+      stand(apple({ tone: tones.green }), 108, 134, 0.68),
+      stand(appleHalf(), 326, 142, 0.68),
+      stand(apple({ smiling: true }), 216, 132, 0.96),
     ),
   ),
   ...word(
     'banana',
     plain(PASTEL, banana()),
-    tile(gingham('#7BE0A8'), plate(120, 120, 98, '#FFCE7A'), put(banana(), { x: 116, y: 118, scale: 0.72 })),
-    tile(
+    scene(
+      gingham('#7BE0A8'),
+      plate(216, 120, 104, '#FFCE7A'),
+      put(banana(), { x: 212, y: 116, scale: 0.82 }),
+      fork(76, 120, -4),
+      drink(352, 92, '#FFF6E5', tones.coral, 36),
+    ),
+    scene(
       dotted('#BFE6FF'),
-      put(banana(), { x: 72, y: 76, scale: 0.6, turn: -10 }),
-      put(banana(), { x: 166, y: 158, scale: 0.68, turn: 14 }),
+      put(banana(), { x: 142, y: 114, scale: 0.84, turn: -8 }),
+      put(banana(), { x: 308, y: 128, scale: 0.84, turn: 6 }),
     ),
   ),
   ...word(
     'pear',
     plain(PASTEL, pear()),
-    tile(
+    scene(
       table('#FFE1DC'),
-      stand(pear(), 62, 130, 0.56),
-      stand(pear(), 180, 130, 0.56),
-      stand(pear({ smiling: true }), 121, 144, 0.72),
+      stand(pear(), 112, 124, 0.76),
+      stand(pear(), 322, 124, 0.76),
+      stand(pear({ smiling: true }), 216, 128, 1),
     ),
-    tile(meadow(), tree(pear()), put(pear(), { x: 48, y: 206, scale: 0.28, turn: -70 })),
+    scene(
+      put(meadow({ flowers: false }), { x: 432, flip: true }),
+      fence(-6, 440, 172),
+      tree(pear(), 226, 214),
+      put(pear(), { x: 106, y: 204, scale: 0.3, turn: -70 }),
+      put(pear({ smiling: true }), { x: 340, y: 198, scale: 0.32 }),
+    ),
   ),
   ...word(
     'orange',
     plain(PASTEL, orange()),
-    tile(
+    scene(
       table('#D6F0FF'),
-      stand(orange(), 92, 122, 0.82),
-      put(orangeHalf(), { x: 178, y: 168, scale: 0.92 }),
+      stand(orange(), 92, 134, 0.62),
+      stand(orange(), 190, 124, 0.98),
+      put(orangeHalf(), { x: 306, y: 162, scale: 1.12 }),
     ),
-    tile(
+    scene(
       dotted('#C9F2DC'),
-      put(orange(), { x: 120, y: 76, scale: 0.5 }),
-      put(orange(), { x: 72, y: 152, scale: 0.5 }),
-      put(orange(), { x: 168, y: 152, scale: 0.5 }),
+      put(orange(), { x: 106, y: 110, scale: 0.72 }),
+      put(orange(), { x: 326, y: 110, scale: 0.72 }),
+      put(orangeHalf(), { x: 216, y: 146, scale: 1.28 }),
     ),
   ),
   ...word(
     'grape',
     plain(PASTEL, grape(), 30),
-    tile(
+    scene(
       gingham('#C3C0FF'),
-      plate(120, 124, 98, '#C3C0FF'),
-      put(grape(tones.green), { x: 84, y: 118, scale: 0.58, turn: -12 }),
-      put(grape(), { x: 148, y: 128, scale: 0.66, turn: 12 }),
+      plate(216, 122, 164, '#C3C0FF', 106),
+      put(grape(tones.green), { x: 140, y: 122, scale: 0.82, turn: -14 }),
+      put(grape(), { x: 276, y: 122, scale: 0.92, turn: 14 }),
     ),
-    tile(
-      meadow('#FFF1D6'),
-      line('M-10 34Q120 10 250 40', tones.cocoa[0], 10),
-      leaf(30, 36, 44, 150),
-      leaf(214, 36, 44, 210, tones.darkGreen),
-      leaf(122, 26, 40, 180, tones.darkGreen),
-      put(grape(), { x: 70, y: 100, scale: 0.62 }),
-      put(grape(), { x: 168, y: 108, scale: 0.7 }),
+    scene(
+      meadow({ sky: '#FFF1D6' }),
+      line('M-10 34Q216 4 442 38', tones.cocoa[0], 11),
+      leaf(40, 32, 48, 150),
+      leaf(164, 24, 40, 180, tones.darkGreen),
+      leaf(268, 24, 42, 170),
+      leaf(396, 36, 48, 210, tones.darkGreen),
+      put(grape(), { x: 106, y: 104, scale: 0.72 }),
+      put(grape(tones.green), { x: 216, y: 110, scale: 0.88 }),
+      put(grape(), { x: 326, y: 106, scale: 0.72 }),
     ),
   ),
   ...word(
     'lemon',
     plain(PASTEL, lemon(), 54),
-    tile(
+    scene(
       table('#DDF3FF'),
-      stand(lemon(), 92, 118, 0.82, 54),
-      put(lemonSlice(), { x: 176, y: 172, scale: 0.95 }),
+      shadow(172, 196, 74),
+      put(lemon(), { x: 168, y: 126, scale: 1.14 }),
+      put(lemonSlice(), { x: 296, y: 168, scale: 1.12 }),
     ),
-    tile(
+    scene(
       dotted('#BFEBD3'),
-      put(lemonSlice(), { x: 66, y: 64, scale: 0.95 }),
-      put(lemon(), { x: 158, y: 92, scale: 0.6 }),
-      put(lemon(), { x: 78, y: 164, scale: 0.6, turn: 40 }),
-      put(lemonSlice(), { x: 178, y: 178, scale: 0.95 }),
+      put(lemonSlice(), { x: 98, y: 74, scale: 1.12 }),
+      put(lemon(), { x: 218, y: 70, scale: 0.72 }),
+      put(lemonSlice(), { x: 338, y: 74, scale: 1.12 }),
+      put(lemon(), { x: 140, y: 180, scale: 0.72 }),
+      put(lemon(), { x: 292, y: 180, scale: 0.72 }),
     ),
   ),
   ...word(
     'peach',
     plain(PASTEL, peach()),
-    tile(
+    scene(
       table('#E3F6EA'),
-      put(peach(), { x: 78, y: 98, scale: 0.5 }),
-      put(peach(), { x: 164, y: 98, scale: 0.5 }),
-      put(peach({ smiling: true }), { x: 121, y: 88, scale: 0.56 }),
-      stand(basket(), 120, 130, 0.98),
+      put(peach(), { x: 166, y: 92, scale: 0.54 }),
+      put(peach(), { x: 266, y: 92, scale: 0.54 }),
+      put(peach({ smiling: true }), { x: 217, y: 78, scale: 0.62 }),
+      stand(basket(), 216, 130, 1.04),
+      stand(peach(), 358, 170, 0.48),
+      stand(peach(), 76, 158, 0.42),
     ),
-    tile(meadow('#FFEFF0'), tree(peach()), put(peach(), { x: 192, y: 206, scale: 0.28 })),
+    scene(
+      meadow({ sky: '#FFEFF0' }),
+      farTree(54, 150, 0.74) + farTree(386, 156, 0.96),
+      tree(peach(), 216, 214),
+      put(peach({ smiling: true }), { x: 322, y: 200, scale: 0.32 }),
+      put(peach(), { x: 118, y: 202, scale: 0.28 }),
+    ),
   ),
   ...word(
     'watermelon',
     plain(PASTEL, watermelon(), 50),
-    tile(
+    scene(
       gingham('#FFB3AE'),
-      plate(120, 120, 100, '#7BE0A8'),
-      put(watermelon(), { x: 104, y: 90, scale: 0.56, turn: 6 }),
-      put(watermelon(), { x: 138, y: 146, scale: 0.62, turn: 12 }),
+      plate(216, 120, 164, '#7BE0A8', 106),
+      put(watermelon(), { x: 146, y: 108, scale: 0.76, turn: -4 }),
+      put(watermelon(), { x: 286, y: 124, scale: 0.76, turn: 14 }),
     ),
-    tile(
+    scene(
       meadow(),
-      stand(melon(), 98, 122, 0.94, 70),
-      put(watermelon(), { x: 180, y: 182, scale: 0.46, turn: 10 }),
+      bush(396, 170, 1.1) + bush(28, 160, 0.8),
+      stand(melon(), 166, 122, 1.02, 70),
+      put(watermelon(), { x: 308, y: 162, scale: 0.72, turn: 10 }),
     ),
   ),
 ];

@@ -6,7 +6,6 @@ import {
   fill,
   form,
   INK,
-  leaf,
   line,
   oval,
   type Picture,
@@ -20,7 +19,8 @@ import {
   within,
 } from '../kit.ts';
 import { cat, catHead, dogHead, rabbit } from './animals.ts';
-import { daisy, dotted, meadow, night, plain, room, stand, table, tile, word } from './scenes.ts';
+import { bush, casement, daisy, farTree, fence, painting, pine, pot, shelf } from './props.ts';
+import { dotted, meadow, night, paint, plain, room, scene, stand, table, word } from './scenes.ts';
 
 const PASTEL = '#FFE8CF';
 const WALL: Tone = ['#FFF6E5', '#F3DDBB', '#FFFFFF'];
@@ -211,183 +211,221 @@ const nightView =
   sparkle(-20, 28, 6, '#FFFFFF') +
   sparkle(16, -32, 5, '#FFE2AE');
 
+/** A biscuit with drops of chocolate. */
+const cookie = (x: number, y: number, r: number) =>
+  fill(oval(x + 3, y + 5, r, r), '#11181C', 0.08) +
+  form(oval(x, y, r), ['#E9B06F', '#CF8F4E', '#F6CF9C'], { shade: 5, light: 3 }) +
+  [
+    [-0.4, -0.3],
+    [0.2, -0.5],
+    [0.5, 0.1],
+    [-0.1, 0.1],
+    [-0.5, 0.35],
+    [0.15, 0.55],
+  ]
+    .map(([dx, dy]) => dot(x + dx! * r, y + dy! * r, r * 0.13, tones.cocoa[1]))
+    .join('');
+
+const NIGHT_GREEN: Tone = ['#2F7D8B', '#256577', '#3C94A0'];
+
 /** A wall of bricks with a strip of ground. */
 const bricks = (wall: string, joint: string) =>
-  fill('M0 0H240V240H0Z', wall) +
+  paint(wall) +
   [
     [20, 30],
-    [150, 18],
-    [196, 70],
-    [14, 96],
-    [202, 140],
-    [30, 160],
+    [128, 16],
+    [286, 22],
+    [390, 34],
+    [14, 160],
+    [112, 186],
+    [296, 180],
+    [398, 150],
   ]
-    .map(([x, y]) => fill(box(x!, y!, 28, 12, 3), joint))
+    .map(([x, y]) => fill(box(x!, y!, 30, 12, 3), joint))
     .join('') +
-  fill('M0 204H240V240H0Z', '#D8DEE6');
-
-const pot = (x: number, y: number) =>
-  put(
-    leaf(0, -26, 34, -30) +
-      leaf(0, -26, 40, 0, tones.darkGreen) +
-      leaf(0, -26, 34, 30) +
-      form(soft('-18 -30 18 -30 13 0 -13 0', 5), tones.orange, { shade: 4, light: 3 }),
-    { x, y },
-  );
+  fill('M0 204H432V240H0Z', '#D8DEE6');
 
 export const pictures: Picture[] = [
   ...word(
     'house',
     plain(PASTEL, house(), 84),
-    tile(
-      meadow(),
-      stand(house({ roof: tones.purple }), 62, 110, 0.52, 84),
-      stand(house({ roof: tones.gold }), 184, 114, 0.5, 84),
-      stand(house(), 122, 150, 0.64, 84),
+    scene(
+      meadow({ flowers: false }),
+      farTree(30, 150, 0.9) + farTree(404, 146, 0.9),
+      stand(house({ roof: tones.purple }), 106, 118, 0.7, 84),
+      stand(house({ roof: tones.gold }), 328, 118, 0.7, 84),
+      stand(house(), 216, 134, 0.9, 84),
+      fence(22, 108, 222) + fence(310, 398, 222),
     ),
-    tile(
+    scene(
       night(),
+      dot(340, 50, 22, '#FFD666') + dot(350, 44, 19, '#5A52C9'),
+      pine(74, 196, 1.1, NIGHT_GREEN, false) + pine(356, 202, 1.2, NIGHT_GREEN, false),
       stand(
         house({ roof: tones.sky, glass: '#FFE08A', wall: ['#E7E3FF', '#C3C0FF', '#FFFFFF'] }),
-        116,
-        134,
-        0.92,
+        212,
+        128,
+        1.06,
         84,
       ),
-      dot(200, 52, 17, '#FFD666'),
-      dot(208, 47, 14, '#5A52C9'),
     ),
   ),
   ...word(
     'door',
     plain(PASTEL, door(), 76),
-    tile(
+    scene(
       bricks('#FFD3C4', '#FFC0AD'),
-      stand(door(tones.purple), 120, 126, 0.96, 76),
-      pot(36, 214),
-      pot(206, 214),
+      casement(80, 92),
+      casement(352, 92),
+      stand(door(tones.purple), 216, 124, 1.04, 76),
+      pot(112, 222, 1.4),
+      pot(320, 222, 1.4),
     ),
-    tile(
+    scene(
       bricks('#D6F0FF', '#BFE0F7'),
-      fill('M62 208V84C62 50 86 32 120 32C154 32 178 50 178 84V208Z', '#FFEFD0'),
-      fill('M74 208V86C74 58 92 44 120 44C148 44 166 58 166 86V208Z', '#7B5B8C'),
-      put(cat(), { x: 124, y: 160, scale: 0.56 }),
-      form(soft('74 62 74 208 34 224 34 50', 6), tones.coral, { shade: 5, light: 4 }),
-      fill(soft('64 82 64 126 44 128 44 78', 4), '#F0605D') +
-        fill(soft('64 142 64 192 44 202 44 146', 4), '#F0605D') +
-        dot(44, 137, 4.5, '#FFCE7A'),
+      casement(352, 92, 1, '#FFE2AE'),
+      put(
+        fill('M62 208V84C62 50 86 32 120 32C154 32 178 50 178 84V208Z', '#FFEFD0') +
+          fill('M74 208V86C74 58 92 44 120 44C148 44 166 58 166 86V208Z', '#7B5B8C') +
+          put(cat(), { x: 124, y: 156, scale: 0.62 }) +
+          form(soft('74 62 74 208 26 226 26 46', 6), tones.coral, { shade: 5, light: 4 }) +
+          fill(soft('62 80 62 126 38 128 38 74', 4), '#F0605D') +
+          fill(soft('62 142 62 194 38 206 38 146', 4), '#F0605D') +
+          dot(37, 137, 4.5, '#FFCE7A'),
+        { x: 84, y: -10, scale: 1.06 },
+      ),
+      pot(316, 222, 1.5),
+      pot(78, 216, 1.2, tones.purple),
     ),
   ),
   ...word(
     'window',
     plain(PASTEL, window(), 0),
-    tile(
-      fill('M0 0H240V240H0Z', '#C3C0FF'),
-      put(window(nightView, tones.gold), { x: 120, y: 120, scale: 1.08 }),
+    scene(
+      paint('#C3C0FF'),
+      fill('M0 208H432V240H0Z', tones.brown[2]) + fill('M0 208H432v7H0Z', '#FFFFFF', 0.3),
+      painting(70, 96, 1.2),
+      put(lamp(tones.coral), { x: 364, y: 145, scale: 0.76 }),
+      put(window(nightView, tones.gold), { x: 212, y: 106, scale: 1.06 }),
     ),
-    tile(
+    scene(
       bricks('#FFE2AE', '#FFD28A'),
-      put(window(undefined, tones.green), { x: 120, y: 100, scale: 0.98 }),
-      put(cat(), { x: 94, y: 118, scale: 0.6 }),
-      put(pot(0, 0), { x: 166, y: 166, scale: 0.9 }),
+      put(window(undefined, tones.green), { x: 216, y: 104, scale: 1.06 }),
+      put(cat(), { x: 188, y: 120, scale: 0.68 }),
+      pot(266, 178, 1.1),
+      pot(76, 222, 1.6, tones.purple),
+      pot(358, 222, 1.6, tones.coral),
     ),
   ),
   ...word(
     'bed',
     plain(PASTEL, put(bed(), { y: 2 }), 90),
-    tile(
+    scene(
       room('#D6F0FF', '#F3D3AE', '#FFE2AE'),
+      casement(286, 72, 1.2),
+      painting(54, 74, 0.94),
       stand(
         bed(tones.coral, put(dogHead(false), { x: -42, y: -24, scale: 0.52, turn: -8 })),
-        112,
+        206,
         120,
-        0.98,
+        1.2,
         90,
       ),
-      put(window(undefined, tones.mint), { x: 176, y: 46, scale: 0.34 }),
+      pot(364, 190, 1.4),
     ),
-    tile(
-      night('#6F68DB', '#6F68DB'),
-      fill('M0 176H240V240H0Z', '#453DA8'),
-      stand(bed(tones.sky, put(catHead(), { x: -42, y: -20, scale: 0.5, turn: -8 })), 120, 130, 1.04, 90),
-      dot(190, 62, 20, '#FFD666'),
-      dot(199, 56, 17, '#6F68DB'),
+    scene(
+      night('#6F68DB', ''),
+      fill('M0 176H432V240H0Z', '#453DA8') + fill(oval(216, 214, 176, 22), '#5A52C9'),
+      dot(322, 56, 24, '#FFD666'),
+      dot(333, 49, 20, '#6F68DB'),
+      stand(bed(tones.sky, put(catHead(), { x: -42, y: -20, scale: 0.5, turn: -8 })), 216, 122, 1.24, 90),
     ),
   ),
   ...word(
     'lamp',
     plain(PASTEL, lamp(), 56),
-    tile(
-      fill('M0 0H240V240H0Z', '#5A52C9'),
-      dot(120, 104, 108, '#7D77DE'),
-      dot(120, 104, 78, '#A29DEB'),
-      fill('M0 196H240V240H0Z', '#8A5A3B'),
-      stand(lamp(tones.coral, false), 120, 112, 0.98, 0),
+    scene(
+      paint('#5A52C9'),
+      dot(216, 104, 150, '#6B64D3'),
+      dot(216, 104, 116, '#7D77DE'),
+      dot(216, 104, 82, '#A29DEB'),
+      fill('M0 196H432V240H0Z', '#8A5A3B'),
+      stand(lamp(tones.coral, false), 216, 114, 1.06, 0),
+      form(box(78, 182, 76, 20, 4), tones.mint, { shade: 4, light: 3 }) +
+        form(box(84, 164, 66, 18, 4), tones.gold, { shade: 4, light: 3 }),
+      put(clock({ tone: tones.sky, hour: 9, minute: 0 }), { x: 330, y: 166, scale: 0.44 }),
     ),
-    tile(
+    scene(
       table('#E3F6EA'),
-      shadow(76, 210, 44),
-      line('M76 200L58 140L118 84', tones.mint[1], 10),
-      dot(58, 140, 9, tones.mint[0]),
-      form(box(40, 196, 76, 15, 7), tones.mint, { shade: 4, light: 3 }),
-      fill('M112 120L162 76L232 196H132Z', '#FFE691', 0.6),
-      put(form('M-36 22C-36 -12 -18 -28 0 -28C18 -28 36 -12 36 22Z', tones.mint, { shade: 7, light: 4 }), {
-        x: 128,
-        y: 86,
-        turn: -42,
-      }),
-      form(box(146, 186, 74, 16, 4), tones.purple, {
-        shade: 4,
-        light: 3,
-        inner: fill('M196 189H230V199H196Z', '#FFF6E5'),
-      }),
+      put(
+        shadow(76, 210, 44) +
+          line('M76 200L58 140L118 84', tones.mint[1], 10) +
+          dot(58, 140, 9, tones.mint[0]) +
+          form(box(40, 196, 76, 15, 7), tones.mint, { shade: 4, light: 3 }) +
+          fill('M112 120L162 76L232 196H132Z', '#FFE691', 0.6) +
+          put(
+            form('M-36 22C-36 -12 -18 -28 0 -28C18 -28 36 -12 36 22Z', tones.mint, { shade: 7, light: 4 }),
+            { x: 128, y: 86, turn: -42 },
+          ) +
+          form(box(146, 186, 74, 16, 4), tones.purple, {
+            shade: 4,
+            light: 3,
+            inner: fill('M196 189H230V199H196Z', '#FFF6E5'),
+          }),
+        { x: 66, y: -28, scale: 1.14 },
+      ),
+      pot(362, 206, 1.4),
     ),
   ),
   ...word(
     'clock',
     plain(PASTEL, clock()),
-    tile(
-      room('#D3EDDD', '#F3D3AE', '', 196),
-      fill(oval(126, 102, 76, 76), '#11181C', 0.08),
-      form(oval(120, 96, 76), tones.brown, { shade: 8, light: 5 }),
-      dot(120, 96, 62, '#FFFFFF'),
+    scene(
+      room('#D3EDDD', '#F3D3AE', '', 204),
+      shelf(74, 108, 1.1) + painting(354, 86, 1.2),
+      fill(oval(222, 108, 88, 88), '#11181C', 0.08),
+      form(oval(216, 102, 88), tones.brown, { shade: 9, light: 5 }),
+      dot(216, 102, 72, '#FFFFFF'),
       [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]
-        .map((i) => turned(dot(120, 46, i % 3 ? 3 : 6, i % 3 ? '#FFCE7A' : '#FD9700'), i * 30, 120, 96))
+        .map((i) => turned(dot(216, 44, i % 3 ? 3.4 : 7, i % 3 ? '#FFCE7A' : '#FD9700'), i * 30, 216, 102))
         .join(''),
-      line('M120 96L96 82', INK, 8) + line('M120 96V58', tones.red[0], 6) + dot(120, 96, 6, INK),
-      pot(36, 226) + pot(204, 226),
+      line('M216 102L188 86', INK, 9) + line('M216 102V58', tones.red[0], 7) + dot(216, 102, 7, INK),
+      pot(354, 218, 1.4),
     ),
-    tile(
+    scene(
       table('#E4E2FF'),
-      stand(clock({ tone: tones.mint, hour: 7, minute: 0 }), 78, 126, 0.68),
-      stand(clock({ tone: tones.purple, hour: 3, minute: 0 }), 172, 140, 0.6),
+      stand(clock({ tone: tones.mint, hour: 7, minute: 0 }), 146, 126, 0.96),
+      stand(clock({ tone: tones.purple, hour: 3, minute: 0 }), 296, 142, 0.82),
     ),
   ),
   ...word(
     'cup',
     plain('#FFE0BF', cup()),
-    tile(table('#D3EDDD'), stand(cup(tones.coral), 76, 122, 0.66), stand(cup(tones.mint), 170, 138, 0.7)),
-    tile(
+    scene(table('#D3EDDD'), stand(cup(tones.coral), 140, 126, 0.92), stand(cup(tones.mint), 292, 134, 0.96)),
+    scene(
       dotted('#D6CFFF'),
-      fill(oval(118, 200, 92, 17), '#FFFFFF') + fill(oval(118, 197, 64, 9), '#E4ECF3'),
-      stand(cup(tones.gold, { smiling: false }), 124, 122, 0.94, 0),
+      fill(oval(212, 208, 112, 19), '#FFFFFF') + fill(oval(212, 205, 78, 11), '#E4ECF3'),
+      stand(cup(tones.gold, { smiling: false }), 218, 122, 1.06, 0),
+      cookie(82, 176, 34) + cookie(358, 184, 30),
     ),
   ),
   ...word(
     'kite',
     plain(PASTEL, put(kite(), { x: 4, y: 4 }), 0),
-    tile(
+    scene(
       meadow(),
-      line('M102 112Q90 160 74 184', '#8698A9', 2.4),
-      put(kite(), { x: 132, y: 76, scale: 0.72 }),
-      stand(rabbit(), 50, 178, 0.46),
+      farTree(398, 152, 0.9) + bush(30, 156, 0.8),
+      line('M268 146Q250 200 132 192', '#8698A9', 2.6),
+      put(kite(), { x: 276, y: 94, scale: 0.86 }),
+      stand(rabbit(), 118, 160, 0.7),
     ),
-    tile(
-      fill('M0 0H240V240H0Z', '#A5DCFF'),
-      cloud(50, 52, 0.7),
-      cloud(196, 196, 0.8),
-      put(kite(['#9995FF', '#FFCE7A', '#7169FF', '#FF8684']), { x: 164, y: 82, scale: 0.6 }),
-      put(kite(['#3BC97C', '#FFFFFF', '#FD9700', '#16D0AE']), { x: 76, y: 154, scale: 0.66 }),
+    scene(
+      paint('#A5DCFF'),
+      cloud(56, 62, 0.8),
+      cloud(224, 206, 0.8),
+      cloud(392, 150, 0.7),
+      put(kite(['#3BC97C', '#FFFFFF', '#FD9700', '#16D0AE']), { x: 138, y: 136, scale: 0.94 }),
+      put(kite(['#9995FF', '#FFCE7A', '#7169FF', '#FF8684']), { x: 306, y: 98, scale: 0.88 }),
     ),
   ),
 ];

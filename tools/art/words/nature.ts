@@ -20,7 +20,22 @@ import {
 import { duck } from './animals.ts';
 import { umbrella } from './clothes.ts';
 import { house } from './home.ts';
-import { dotted, meadow, night, plain, snowfield, stand, table, tile, word } from './scenes.ts';
+import { farTree, pine } from './props.ts';
+import {
+  dotted,
+  meadow,
+  night,
+  paint,
+  plain,
+  RAINY,
+  rainfall,
+  scene,
+  snowfield,
+  stand,
+  table,
+  waves,
+  word,
+} from './scenes.ts';
 
 const PASTEL = '#D3EBFF';
 const SUN: Tone = ['#FFC53D', '#FDA416', '#FFE08A'];
@@ -185,211 +200,212 @@ function tulip(x: number, y: number, tone: Tone, scale = 1): string {
   );
 }
 
-const rainfall = Array.from({ length: 22 }, (_, i) =>
-  line(`M${(i * 53) % 240} ${(i * 37) % 190}l-5 16`, '#6CC5FF', 3.4),
-).join('');
+const DUSK: Tone = ['#2F7D6B', '#256557', '#3C947F'];
+
+/** A little sailing boat on the horizon; its hull lies at `y`. */
+const sail = (x: number, y: number, scale: number) =>
+  put(
+    fill(soft('2 -50 2 -6 30 -6', 3), '#FFFFFF') +
+      fill(soft('-3 -40 -3 -6 -22 -6', 3), '#FFC2C4') +
+      fill(soft('-30 -2 34 -2 22 14 -20 14', 5), '#F0605D'),
+    { x, y, scale },
+  );
+
+const butterfly = (x: number, y: number, color = '#FD9700') =>
+  put(
+    fill(oval(-9, -5, 9, 10) + oval(9, -5, 9, 10), color) +
+      fill(oval(-7, 8, 6, 7) + oval(7, 8, 6, 7), color, 0.75) +
+      line('M0 -8V12M0 -8L-5 -17M0 -8L5 -17', INK, 2.6),
+    { x, y, turn: 14, scale: 1.1 },
+  );
 
 export const pictures: Picture[] = [
   ...word(
     'sun',
     plain(PASTEL, sun(), 0),
-    tile(meadow(), put(sun(), { x: 120, y: 92, scale: 0.86 })),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFD9B0') +
-        dot(120, 128, 104, '#FFE7C6') +
-        put(sun(), { x: 120, y: 128, scale: 0.84 }),
-      fill(`M-20 150${'q15 -10 30 0t30 0'.repeat(5)}V240H-20Z`, '#8FD3FF'),
-      fill(`M-34 190${'q15 -10 30 0t30 0'.repeat(5)}V240H-34Z`, '#6CC5FF'),
-      line('M96 172H144M106 206H134', '#FFE7C6', 5),
+    scene(
+      paint('#D6F0FF') + put(meadow(), { y: 30 }),
+      farTree(48, 184, 1) + farTree(394, 178, 0.9),
+      put(sun(), { x: 216, y: 94, scale: 0.88 }),
+      tulip(130, 228, tones.coral, 0.46) + tulip(306, 226, tones.purple, 0.46),
+    ),
+    scene(
+      paint('#FFD9B0') + dot(216, 132, 140, '#FFE3BF') + dot(216, 132, 108, '#FFEDD3'),
+      put(sun(), { x: 216, y: 122, scale: 1.04 }),
+      waves(156, '#8FD3FF'),
+      waves(194, '#6CC5FF', 12),
+      line('M184 178H248M198 214H234', '#FFE7C6', 5),
+      sail(76, 168, 0.9) + sail(352, 164, 0.7),
     ),
   ),
   ...word(
     'moon',
     plain(PASTEL, moon(), 0),
-    tile(
+    scene(
       night(),
-      put(moon(), { x: 122, y: 108, scale: 0.86 }),
-      puff(66, 178, 0.9, '#9995FF'),
-      puff(186, 190, 0.8, '#C3C0FF'),
+      put(moon(), { x: 220, y: 106, scale: 0.98 }),
+      puff(132, 182, 1.1, '#9995FF'),
+      puff(316, 190, 1, '#C3C0FF'),
     ),
-    tile(
+    scene(
       night('#3C4A8C', '#2C3870'),
-      form(oval(120, 92, 60), MOON, {
-        shade: 9,
+      form(oval(216, 100, 74), MOON, {
+        shade: 10,
         light: 5,
         inner:
-          dot(96, 70, 10, '#F9B52E', 0.5) +
-          dot(146, 82, 7, '#F9B52E', 0.5) +
-          dot(112, 122, 8, '#F9B52E', 0.5),
+          dot(186, 70, 12, '#F9B52E', 0.5) +
+          dot(250, 86, 9, '#F9B52E', 0.5) +
+          dot(206, 144, 9, '#F9B52E', 0.5),
       }),
-      face(120, 90, { scale: 1.3 }),
-      put(tree(['#2F7D6B', '#256557', '#3C947F']), { x: 42, y: 182, scale: 0.5 }),
-      put(tree(['#2F7D6B', '#256557', '#3C947F']), { x: 202, y: 190, scale: 0.42 }),
+      face(216, 98, { scale: 1.6 }),
+      put(tree(DUSK), { x: 74, y: 166, scale: 0.64 }),
+      put(tree(DUSK), { x: 356, y: 172, scale: 0.6 }),
+      put(tree(DUSK), { x: 120, y: 194, scale: 0.4 }),
     ),
   ),
   ...word(
     'star',
     plain(PASTEL, star(), 0),
-    tile(
+    scene(
       night(),
-      put(star(), { x: 112, y: 112, scale: 0.7, turn: -8 }),
-      put(star({ smiling: false }), { x: 196, y: 172, scale: 0.26, turn: 14 }),
-      put(star({ smiling: false }), { x: 44, y: 180, scale: 0.2 }),
-      put(star({ smiling: false }), { x: 196, y: 60, scale: 0.2, turn: 10 }),
+      put(star(), { x: 216, y: 106, scale: 0.96, turn: -8 }),
+      put(star({ smiling: false }), { x: 336, y: 150, scale: 0.3, turn: 14 }),
+      put(star({ smiling: false }), { x: 92, y: 160, scale: 0.26 }),
+      put(star({ smiling: false }), { x: 322, y: 60, scale: 0.22, turn: 10 }),
+      put(star({ smiling: false }), { x: 102, y: 66, scale: 0.2, turn: -10 }),
     ),
-    tile(
+    scene(
       dotted('#E4E2FF'),
-      ...[tones.coral, MOON, tones.mint, tones.sky].map((tone, i) =>
-        put(star({ tone }), { x: i % 2 ? 176 : 70, y: i < 2 ? 68 : 170, scale: 0.5, turn: i % 2 ? 10 : -10 }),
+      ...[tones.coral, MOON, tones.sky].map((tone, i) =>
+        put(star({ tone }), { x: 104 + i * 112, y: i % 2 ? 100 : 136, scale: 0.66, turn: i * 10 - 10 }),
       ),
+      put(star({ tone: tones.mint, smiling: false }), { x: 160, y: 52, scale: 0.2 }),
+      put(star({ tone: tones.pink, smiling: false }), { x: 216, y: 198, scale: 0.22, turn: 12 }),
+      put(star({ tone: tones.gold, smiling: false }), { x: 276, y: 50, scale: 0.2, turn: 12 }),
     ),
   ),
   ...word(
     'cloud',
     plain('#B5DEFF', put(cloud(), { y: 4 }), 0),
-    tile(
-      meadow('#A9D9FF', undefined, false),
-      put(cloud(), { x: 92, y: 70, scale: 0.72 }),
-      put(cloud({ smiling: false }), { x: 190, y: 118, scale: 0.4 }),
+    scene(
+      meadow({ sky: '#A9D9FF', clouds: false }),
+      farTree(38, 156, 0.9) + farTree(396, 150, 0.8),
+      put(cloud(), { x: 188, y: 88, scale: 1.08 }),
+      put(cloud({ smiling: false }), { x: 336, y: 66, scale: 0.44 }),
     ),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFD3C4') + dot(176, 84, 40, '#FFE2AE'),
-      put(cloud({ tone: ['#FFF1EC', '#FBC8BA', '#FFFFFF'] }), { x: 146, y: 106, scale: 0.72 }),
-      put(cloud(), { x: 84, y: 176, scale: 0.66 }),
-      put(cloud({ smiling: false }), { x: 52, y: 52, scale: 0.36 }),
+    scene(
+      paint('#FFD3C4') + dot(300, 84, 46, '#FFE2AE'),
+      put(cloud({ smiling: false }), { x: 76, y: 60, scale: 0.4 }),
+      put(cloud({ smiling: false }), { x: 366, y: 194, scale: 0.4 }),
+      put(cloud({ tone: ['#FFF1EC', '#FBC8BA', '#FFFFFF'] }), { x: 272, y: 100, scale: 0.94 }),
+      put(cloud(), { x: 148, y: 164, scale: 0.94 }),
     ),
   ),
   ...word(
     'rain',
     plain(PASTEL, rain(), 0),
-    tile(
-      fill('M0 0H240V240H0Z', '#DCE8F2'),
-      fill(oval(120, 250, 200, 62), '#93D3AA'),
-      fill(oval(120, 212, 84, 13), '#BFE6FF'),
-      `<ellipse cx="96" cy="211" rx="26" ry="5" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
-      `<ellipse cx="158" cy="214" rx="20" ry="4" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
-      put(cloud({ tone: GREY }), { x: 70, y: 62, scale: 0.6 }),
-      put(cloud({ tone: GREY }), { x: 172, y: 54, scale: 0.6 }),
-      [
-        [28, 116],
-        [62, 124],
-        [98, 114],
-        [136, 110],
-        [172, 120],
-        [208, 108],
-        [44, 158],
-        [82, 164],
-        [118, 152],
-        [154, 160],
-        [194, 152],
-      ]
-        .map(([x, y]) => drop(x!, y!, 0.8))
-        .join(''),
+    scene(
+      paint('#DCE8F2'),
+      fill(oval(216, 254, 330, 66), '#93D3AA'),
+      fill(oval(216, 216, 130, 14), '#BFE6FF'),
+      `<ellipse cx="172" cy="215" rx="30" ry="5" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
+      `<ellipse cx="268" cy="218" rx="24" ry="4" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
+      put(cloud({ tone: GREY }), { x: 102, y: 66, scale: 0.66 }),
+      put(cloud({ tone: GREY }), { x: 330, y: 66, scale: 0.66 }),
+      put(cloud({ tone: GREY }), { x: 216, y: 64, scale: 0.78 }),
+      Array.from({ length: 17 }, (_, i) =>
+        drop((i < 9 ? 64 : 84) + (i % 9) * 38, (i < 9 ? 126 : 164) + ((i * 7) % 4) * 5, 0.86),
+      ).join(''),
     ),
-    tile(
-      meadow('#C9DDEC', ['#93D3AA', '#77C592'], false),
-      rainfall,
-      stand(duck(), 112, 160, 0.62),
-      put(umbrella(tones.red), { x: 136, y: 90, scale: 0.84, turn: 6 }),
+    scene(
+      meadow(RAINY),
+      rainfall(),
+      fill(oval(240, 216, 130, 15), '#BFE6FF'),
+      put(umbrella(tones.red, false), { x: 184, y: 104, scale: 0.98, turn: 10 }),
+      stand(duck(), 190, 158, 0.7, 0),
+      stand(duck(), 322, 186, 0.36, 0),
     ),
   ),
   ...word(
     'snow',
     plain(PASTEL, snow(), 0),
-    tile(
+    scene(
       snowfield(),
       ...[
-        [44, 44, 16],
-        [120, 28, 12],
-        [200, 52, 18],
-        [170, 100, 11],
-        [22, 112, 12],
+        [116, 60, 18],
+        [312, 56, 20],
+        [26, 70, 12],
+        [406, 62, 12],
       ].map(([x, y, r]) => flake(x!, y!, r!)),
-      stand(snowman(), 120, 138, 0.84),
+      pine(66, 184, 1.16) + pine(366, 184, 1.3),
+      stand(snowman(), 216, 130, 1.06),
     ),
-    tile(
+    scene(
       snowfield(),
-      stand(house(), 104, 118, 0.78),
-      fill(
-        'M32 94L104 34L176 94Q166 104 156 92Q146 104 136 88Q124 98 104 76Q84 98 72 88Q62 104 52 92Q42 104 32 94Z',
-        '#FFFFFF',
+      pine(72, 176, 1.06) + pine(358, 188, 1.4) + pine(314, 172, 0.86),
+      stand(house(), 196, 126, 0.98),
+      put(
+        fill(
+          'M-92 -24L0 -98L92 -24Q80 -12 66 -27Q54 -12 40 -32Q26 -20 0 -46Q-26 -20 -40 -32Q-54 -12 -66 -27Q-80 -12 -92 -24Z',
+          '#FFFFFF',
+        ),
+        { x: 196, y: 126, scale: 0.98 },
       ),
-      put(pine(), { x: 200, y: 172, scale: 0.9 }),
       ...[
-        [30, 34, 13],
-        [196, 40, 15],
-        [216, 96, 10],
+        [96, 40, 15],
+        [300, 46, 17],
+        [406, 56, 12],
       ].map(([x, y, r]) => flake(x!, y!, r!)),
     ),
   ),
   ...word(
     'tree',
     plain(PASTEL, tree()),
-    tile(
+    scene(
       meadow(),
-      stand(tree(tones.darkGreen), 52, 122, 0.58, 40),
-      stand(tree(), 186, 118, 0.6, 40),
-      stand(tree(tones.mint), 118, 140, 0.74, 40),
+      farTree(26, 150, 0.8) + farTree(408, 146, 0.8),
+      stand(tree(tones.darkGreen), 106, 120, 0.84, 40),
+      stand(tree(), 326, 118, 0.84, 40),
+      stand(tree(tones.mint), 216, 134, 0.98, 40),
     ),
-    tile(
-      meadow('#FFF1D6', ['#FFE2AE', '#FFD28A']),
-      stand(tree(tones.orange), 118, 124, 0.98, 50),
-      leaf(40, 214, 20, 60, tones.orange),
-      leaf(196, 206, 20, -70, tones.coral),
-      leaf(176, 226, 18, 100, tones.gold),
-      leaf(70, 226, 18, -50, tones.coral),
-      leaf(204, 130, 18, -30, tones.orange),
+    scene(
+      meadow({ sky: '#FFF1D6', grass: ['#FFE2AE', '#FFD28A'], flowers: false }),
+      farTree(44, 154, 0.9, '#FFC488') + farTree(394, 150, 0.9, '#FFB3A0'),
+      stand(tree(tones.orange), 216, 122, 1.14, 50),
+      leaf(104, 204, 24, 60, tones.orange),
+      leaf(330, 196, 24, -70, tones.coral),
+      leaf(296, 226, 22, 100, tones.gold),
+      leaf(140, 226, 22, -50, tones.coral),
+      leaf(330, 110, 22, -30, tones.orange),
+      leaf(94, 124, 20, 40, tones.gold),
     ),
   ),
   ...word(
     'flower',
     plain(PASTEL, flower(), 44),
-    tile(
+    scene(
       meadow(),
-      tulip(34, 214, tones.red),
-      tulip(84, 222, tones.gold, 1.1),
-      tulip(206, 214, tones.purple),
-      put(flower({ tone: tones.pink }), { x: 146, y: 132, scale: 0.94 }),
-      tulip(62, 180, tones.coral, 0.8),
+      tulip(68, 214, tones.red, 0.9),
+      tulip(120, 224, tones.gold, 1.1),
+      tulip(374, 214, tones.coral, 0.94),
+      tulip(320, 224, tones.purple, 1.1),
+      put(flower({ tone: tones.pink }), { x: 218, y: 126, scale: 1.14 }),
     ),
-    tile(
+    scene(
       table('#FFE9DC'),
-      shadow(122, 212, 44),
-      put(flower({ tone: tones.lilac }), { x: 78, y: 98, scale: 0.66, turn: -16 }),
-      put(flower({ tone: tones.sky }), { x: 164, y: 98, scale: 0.66, turn: 16 }),
-      put(flower(), { x: 120, y: 84, scale: 0.74 }),
-      form(
-        'M86 128H154Q150 148 162 168C172 196 154 212 140 212H100C86 212 68 196 78 168Q90 148 86 128Z',
-        tones.mint,
-        { shade: 8, light: 5, inner: line('M60 176q10 -10 20 0t20 0t20 0t20 0t20 0t20 0', '#FFFFFF', 5) },
+      shadow(218, 214, 50),
+      put(flower({ tone: tones.lilac }), { x: 164, y: 104, scale: 0.74, turn: -22 }),
+      put(flower({ tone: tones.sky }), { x: 270, y: 104, scale: 0.74, turn: 22 }),
+      put(flower(), { x: 216, y: 92, scale: 0.82 }),
+      put(
+        form(
+          'M86 128H154Q150 148 162 168C172 196 154 212 140 212H100C86 212 68 196 78 168Q90 148 86 128Z',
+          tones.mint,
+          { shade: 8, light: 5, inner: line('M60 176q10 -10 20 0t20 0t20 0t20 0t20 0t20 0', '#FFFFFF', 5) },
+        ),
+        { x: 96 },
       ),
+      butterfly(92, 84) + butterfly(346, 70, '#7169FF'),
     ),
   ),
 ];
-
-function pine(): string {
-  return (
-    form(box(-6, -4, 12, 24, 3), tones.brown, { shade: 3, light: 0 }) +
-    [
-      [0, 34],
-      [-24, 28],
-      [-46, 22],
-    ]
-      .map(([y, w]) =>
-        form(
-          soft(
-            [
-              [0, y! - 38],
-              [w!, y!],
-              [-w!, y!],
-            ],
-            8,
-          ),
-          tones.darkGreen,
-          { shade: 5, light: 3 },
-        ),
-      )
-      .join('') +
-    fill(soft('0 -86 12 -66 4 -62 0 -68 -5 -62 -12 -66', 4), '#FFFFFF')
-  );
-}

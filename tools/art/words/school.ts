@@ -1,6 +1,5 @@
 import {
   box,
-  cloud,
   dot,
   fill,
   form,
@@ -17,7 +16,9 @@ import {
   turned,
   within,
 } from '../kit.ts';
-import { classroom, dotted, meadow, plain, room, stand, table, tile, word } from './scenes.ts';
+import { apple } from './fruit.ts';
+import { bush, casement, farTree, painting, pot } from './props.ts';
+import { classroom, dotted, meadow, plain, room, scene, stand, table, word } from './scenes.ts';
 
 const PASTEL = '#E4E2FF';
 const PINE: Tone = ['#F0B978', '#D9975A', '#F8D3A4'];
@@ -200,126 +201,157 @@ const paper = (x: number, y: number, turn: number, scale = 1) =>
     { x, y, turn, scale },
   );
 
-const writing = line('M46 52H86M46 72H76M150 52H194M160 72H194M164 92H188', '#FFFFFF', 5);
+function inkpot(x: number, y: number): string {
+  return put(
+    shadow(4, 42, 42, 6) +
+      form(box(-34, -16, 68, 58, 14), tones.purple, { shade: 7, light: 4 }) +
+      fill(box(-20, 0, 40, 24, 5), '#FFF6E5') +
+      form(box(-18, -36, 36, 24, 6), tones.ink, { shade: 4, light: 3 }),
+    { x, y },
+  );
+}
+
+const writing = line('M86 48H132M86 70H120M86 92H110M300 48H346M312 70H346M322 92H346', '#FFFFFF', 5);
 
 export const pictures: Picture[] = [
   ...word(
     'book',
     plain(PASTEL, book()),
-    tile(
+    scene(
       table('#E3F6EA'),
-      shadow(120, 204, 80),
+      shadow(216, 212, 100),
       ...[tones.purple, tones.gold, tones.coral, tones.sky].map((tone, i) =>
-        form(box(44 + (i % 2) * 10, 174 - i * 28, 140 - i * 6, 28, 6), tone, {
+        form(box(132 + (i % 2) * 12, 180 - i * 30, 164 - i * 7, 30, 6), tone, {
           shade: 5,
           light: 3,
-          inner: fill(`M${150 + (i % 2) * 10} ${178 - i * 28}h60v20h-60Z`, '#FFF6E5'),
+          inner: fill(`M${258 + (i % 2) * 12} ${184 - i * 30}h60v22h-60Z`, '#FFF6E5'),
         }),
       ),
-      put(openBook(tones.green), { x: 114, y: 58, scale: 0.5 }),
+      put(openBook(tones.green), { x: 210, y: 56, scale: 0.58 }),
+      stand(apple(), 84, 154, 0.44),
+      pot(354, 200, 1.5, tones.coral),
     ),
-    tile(
+    scene(
       dotted('#FFE2AE'),
-      stand(openBook(), 120, 128, 1.05, 0),
-      sparkle(58, 50, 12),
-      sparkle(186, 44, 9),
-      sparkle(120, 34, 7),
+      put(book(tones.mint), { x: 84, y: 110, scale: 0.66, turn: -8 }),
+      put(book(tones.coral), { x: 348, y: 110, scale: 0.66, turn: 16 }),
+      stand(openBook(), 216, 138, 1.14, 0),
+      sparkle(150, 52, 12),
+      sparkle(282, 44, 11),
+      sparkle(216, 34, 15),
     ),
   ),
   ...word(
     'pencil',
     plain(PASTEL, slanted(pencil()), 40),
-    tile(
+    scene(
       table('#FFE9DC'),
       ...[
-        [tones.red, -20, 84],
-        [tones.green, -7, 104],
-        [tones.gold, 7, 128],
-        [tones.sky, 20, 152],
+        [tones.red, -22, 174],
+        [tones.green, -8, 198],
+        [tones.gold, 8, 226],
+        [tones.sky, 22, 252],
       ].map(([tone, turn, x]) =>
         put(turned(pencil(tone as Tone), 180, 0, 0), {
           x: x as number,
           y: 92,
-          scale: 0.72,
+          scale: 0.78,
           turn: turn as number,
         }),
       ),
-      shadow(122, 212, 52),
-      form(soft('72 118 166 118 158 212 80 212', 12), tones.purple, { shade: 9, light: 5 }),
-      fill('M74 140H165L163 156H76Z', '#FFCE7A'),
+      shadow(216, 214, 58),
+      form(soft('162 118 264 118 256 214 170 214', 12), tones.purple, { shade: 9, light: 5 }),
+      fill('M164 140H263L261 157H166Z', '#FFCE7A'),
+      shadow(104, 196, 46, 6) + put(turned(eraser(tones.coral), 18, 0, 8), { x: 100, y: 176, scale: 0.54 }),
+      stand(book(tones.mint), 342, 142, 0.7, 50),
     ),
-    tile(
+    scene(
       dotted('#BFEBD3'),
-      paper(112, 120, -8, 1.15),
-      line('M66 150C80 128 92 168 106 146S130 130 138 150', '#FF8684', 5),
-      put(slanted(pencil(tones.coral), 34), { x: 172, y: 96, scale: 0.78 }),
+      paper(196, 118, -6, 1.4),
+      line('M132 158C148 132 162 176 178 150S206 132 216 154', '#FF8684', 6),
+      put(slanted(pencil(tones.coral), 34), { x: 264, y: 92, scale: 0.94 }),
+      put(pencil(tones.sky), { x: 70, y: 122, scale: 0.8, turn: 10 }),
+      put(pencil(tones.gold), { x: 366, y: 132, scale: 0.8, turn: -12 }),
     ),
   ),
   ...word(
     'ruler',
     plain(PASTEL, ruler(), 60),
-    tile(
+    scene(
       dotted('#FFE2AE'),
-      put(turned(ruler(), 32, 0, 0), { x: 120, y: 162 }),
-      put(turned(pencil(tones.red), 90, 0, 0), { x: 120, y: 92, scale: 0.86 }),
+      put(turned(ruler(), 32, 0, 0), { x: 216, y: 162, scale: 1.56 }),
+      put(turned(pencil(tones.red), 90, 0, 0), { x: 216, y: 70, scale: 1.24 }),
     ),
-    tile(
+    scene(
       dotted('#FFD9D6'),
       ...[tones.gold, tones.green, tones.purple].map((tone, i) =>
-        put(ruler(tone), { x: 70 + i * 50, y: 70 + i * 50, scale: 0.76 }),
+        put(ruler(tone), { x: 116 + i * 100, y: 120, scale: 1, turn: -22 }),
       ),
     ),
   ),
   ...word(
     'bag',
     plain(PASTEL, bag()),
-    tile(classroom(writing), stand(bag(tones.purple), 120, 146, 0.86)),
-    tile(meadow(), stand(bag(tones.sky), 78, 134, 0.66), stand(bag(), 166, 142, 0.72)),
+    scene(
+      classroom(writing),
+      stand(bag(tones.purple), 216, 134, 1.06),
+      pot(78, 190, 1.3),
+      pot(356, 190, 1.3),
+    ),
+    scene(
+      meadow(),
+      farTree(40, 156, 0.9) + bush(396, 156, 0.9),
+      stand(bag(tones.sky), 144, 128, 0.9),
+      stand(bag(), 288, 134, 0.98),
+    ),
   ),
   ...word(
     'desk',
     plain(PASTEL, desk(), 84),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFF1D6'),
-      form(box(30, 16, 180, 84, 8), tones.brown, { shade: 4, light: 3 }),
-      fill(box(38, 24, 164, 68, 4), '#2F8F66'),
-      put(writing, { x: 4, y: -14 }),
-      fill('M0 182H240V240H0Z', '#F0C795'),
-      stand(desk(), 120, 140, 0.88, 84),
+    scene(
+      classroom(writing),
+      pot(70, 186, 1.3),
+      stand(desk(), 206, 138, 1.02, 84),
+      stand(bag(tones.coral), 352, 174, 0.5),
     ),
-    tile(
+    scene(
       room('#D6F0FF', '#F3D3AE', '', 176),
-      fill(box(146, 24, 66, 62, 8), '#FFFFFF') +
-        fill(box(152, 30, 54, 50, 5), '#A5DCFF') +
-        cloud(180, 60, 0.36),
-      stand(desk(), 96, 136, 0.82, 84),
-      stand(chair(tones.coral), 190, 164, 0.5, 60),
+      casement(312, 66, 1.1) + painting(66, 64, 1),
+      stand(desk(), 164, 134, 0.98, 84),
+      stand(chair(tones.coral), 318, 156, 0.7, 60),
     ),
   ),
   ...word(
     'chair',
     plain(PASTEL, chair(), 72),
-    tile(room('#FFE9DC', '#F3D3AE', '#BFEBD3'), stand(chair(tones.purple), 112, 126, 0.86, 72)),
-    tile(
+    scene(
+      room('#FFE9DC', '#F3D3AE', '#BFEBD3'),
+      casement(92, 84, 1.14),
+      painting(340, 68, 1.1) + pot(354, 180, 1.4),
+      stand(chair(tones.purple), 218, 124, 1.04, 72),
+    ),
+    scene(
       meadow(),
-      stand(chair(tones.red), 66, 130, 0.56, 72),
-      stand(chair(tones.gold), 176, 130, 0.56, 72),
-      stand(chair(tones.sky), 120, 168, 0.6, 72),
+      bush(44, 160, 0.9) + farTree(398, 154, 0.9),
+      stand(chair(tones.red), 104, 130, 0.74, 72),
+      stand(chair(tones.gold), 332, 130, 0.74, 72),
+      stand(chair(tones.sky), 218, 138, 0.92, 72),
     ),
   ),
   ...word(
     'eraser',
     plain(PASTEL, eraser(), 70),
-    tile(
+    scene(
       dotted('#BFEBD3'),
-      paper(114, 116, 6, 1.2),
-      put(eraser(tones.coral), { x: 142, y: 148, scale: 0.72 }),
+      paper(180, 118, -5, 1.4),
+      put(eraser(tones.coral), { x: 256, y: 132, scale: 1.06 }),
+      put(pencil(tones.gold), { x: 378, y: 116, scale: 0.8, turn: 8 }),
     ),
-    tile(
+    scene(
       dotted('#FFE2AE'),
-      put(eraser(tones.green), { x: 72, y: 66, scale: 0.58 }),
-      put(eraser(tones.purple), { x: 168, y: 116, scale: 0.58 }),
-      put(eraser(tones.coral), { x: 80, y: 172, scale: 0.58 }),
+      put(eraser(tones.green), { x: 120, y: 78, scale: 0.74 }),
+      put(eraser(tones.purple), { x: 320, y: 78, scale: 0.74 }),
+      put(eraser(tones.coral), { x: 204, y: 170, scale: 0.74 }),
     ),
   ),
   ...word(
@@ -329,16 +361,17 @@ export const pictures: Picture[] = [
       put(scribble, { x: -16, y: 74, scale: 0.9 }) + put(slanted(pen(), 38), { x: 22, y: -6, scale: 0.96 }),
       0,
     ),
-    tile(
-      table('#DDF3FF', tones.brown, 110),
-      paper(104, 152, -6, 1.06),
-      put(scribble, { x: 102, y: 136, turn: -6, scale: 0.9 }),
-      put(slanted(pen(tones.red), 36), { x: 172, y: 92, scale: 0.8 }),
+    scene(
+      table('#DDF3FF', tones.brown, 84),
+      paper(222, 142, -5, 1.24),
+      put(scribble, { x: 214, y: 134, turn: -5, scale: 1.1 }),
+      put(slanted(pen(tones.red), 36), { x: 302, y: 92, scale: 0.92 }),
+      inkpot(96, 124),
     ),
-    tile(
+    scene(
       dotted('#C9F2DC'),
-      ...[tones.purple, tones.red, tones.mint].map((tone, i) =>
-        put(slanted(pen(tone), 16), { x: 62 + i * 58, y: 120, scale: 0.98 }),
+      ...[tones.coral, tones.purple, tones.sky, tones.mint].map((tone, i) =>
+        put(slanted(pen(tone), 16), { x: 96 + i * 80, y: 120, scale: 1.06 }),
       ),
     ),
   ),

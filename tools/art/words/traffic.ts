@@ -18,7 +18,22 @@ import {
 } from '../kit.ts';
 import { catHead, dogHead, monkeyHead, pandaHead, rabbitHead, tigerHead } from './animals.ts';
 import { apple, orange } from './fruit.ts';
-import { meadow, night, plain, plainGround, sea, stand, street, tile, word } from './scenes.ts';
+import { bush, farTree, streetLamp } from './props.ts';
+import {
+  meadow,
+  night,
+  paint,
+  plain,
+  plainGround,
+  road,
+  scene,
+  sea,
+  stand,
+  street,
+  tile,
+  waves,
+  word,
+} from './scenes.ts';
 
 const PASTEL = '#DDF1FF';
 const GLASS = '#C5EAFF';
@@ -128,7 +143,7 @@ function express(): string {
       light: 0,
       inner:
         fill('M-300 16H140V28H-300Z', '#F0605D') +
-        [-170, -126, -82, -38].map((x) => fill(box(x, -24, 32, 24, 7), '#7FB9E0')).join(''),
+        [-258, -214, -170, -126, -82, -38].map((x) => fill(box(x, -24, 32, 24, 7), '#7FB9E0')).join(''),
     }) +
     fill('M30 -24H44C62 -18 76 -6 84 4H30Q22 4 22 -4V-16Q22 -24 30 -24Z', '#3D495B') +
     fill('M-300 44H108L102 54H-300Z', '#56657A')
@@ -176,8 +191,6 @@ export function ship(tone: Tone = tones.red): string {
   ].join('');
 }
 
-const water = (y: number, color: string) => fill(`M-20 ${y}${'q15 -12 30 0t30 0'.repeat(5)}V240H-20Z`, color);
-
 export function truck(tone: Tone = tones.orange, box1: Tone = tones.cream, load = ''): string {
   return [
     load,
@@ -198,66 +211,80 @@ export function truck(tone: Tone = tones.orange, box1: Tone = tones.cream, load 
 
 const TAXI: Tone = ['#FFCB2E', '#F5A90F', '#FFE27F'];
 
+/** Hills behind a railway whose rail lies at `y`. */
 const rails = (y: number) =>
-  fill('M0 0H240V240H0Z', '#D6F0FF') +
-  cloud(190, 46, 0.6) +
-  fill(oval(60, 200, 150, 70), '#A5E3B8') +
-  fill(oval(200, 220, 150, 80), '#82D59C') +
-  fill(`M0 ${y}H240V240H0Z`, '#E3D3BD') +
-  Array.from({ length: 9 }, (_, i) => fill(box(i * 29 - 2, y + 8, 15, 12, 3), '#B97A4B')).join('') +
-  line(`M-5 ${y + 6}H245`, '#8698A9', 5);
+  paint('#D6F0FF') +
+  cloud(354, 42, 0.66) +
+  cloud(64, 36, 0.56) +
+  fill(oval(100, 206, 240, 74), '#A5E3B8') +
+  fill(oval(350, 226, 250, 86), '#82D59C') +
+  fill(`M0 ${y}H432V240H0Z`, '#E3D3BD') +
+  Array.from({ length: 15 }, (_, i) => fill(box(i * 30 - 2, y + 10, 16, 13, 3), '#B97A4B')).join('') +
+  line(`M-5 ${y + 7}H437`, '#8698A9', 6);
+
+/** A small island with a lighthouse. */
+const island = (x: number, y: number) =>
+  put(
+    form(soft('-12 -76 12 -76 18 4 -18 4', 4), tones.white, {
+      shade: 5,
+      light: 0,
+      inner: fill('M-30 -58H30V-40H-30ZM-30 -22H30V-4H-30Z', '#FF8684'),
+    }) +
+      fill(box(-9, -92, 18, 18, 3), '#FFE08A') +
+      fill(soft('-15 -90 0 -106 15 -90', 4), '#F0605D') +
+      fill(oval(0, 14, 46, 16), '#82D59C'),
+    { x, y },
+  );
 
 export const pictures: Picture[] = [
   ...word(
     'car',
     plain(PASTEL, put(car(), { y: 2 }), 90),
-    tile(
+    scene(
       street(),
+      streetLamp(52, 168),
       stand(
         car(tones.purple, { driver: put(dogHead(false), { x: 22, y: -18, scale: 0.3 }) }),
-        120,
-        138,
-        0.96,
+        220,
+        118,
+        1.22,
         90,
       ),
     ),
-    tile(
-      meadow(),
-      fill('M0 178H240V240H0Z', '#9AA8B8'),
-      line('M14 224H52M92 224H130M170 224H208', '#FFFFFF', 5),
-      stand(car(tones.sky), 66, 130, 0.56, 90),
-      stand(car(tones.coral), 168, 152, 0.68, 90),
+    scene(
+      meadow({ flowers: false }),
+      farTree(40, 156, 0.9) + farTree(396, 150, 0.9),
+      road(170),
+      stand(car(tones.sky), 132, 124, 0.8, 90),
+      stand(car(tones.coral), 286, 142, 0.94, 90),
     ),
   ),
   ...word(
     'bus',
     plain(PASTEL, bus(), 90),
-    tile(street(), stand(bus(tones.red, [monkeyHead(), dogHead(), tigerHead()]), 120, 132, 1.04, 90)),
-    tile(
-      meadow(),
-      fill('M0 180H240V240H0Z', '#9AA8B8'),
-      line('M14 226H52M92 226H130M170 226H208', '#FFFFFF', 5),
-      stand(bus(TAXI), 112, 136, 0.84, 90),
-      fill(box(212, 96, 7, 100, 3), '#56657A'),
-      form(box(196, 70, 40, 40, 8), tones.purple, { shade: 4, light: 3 }),
-      fill(box(205, 80, 22, 16, 3), '#FFFFFF') +
-        dot(210, 100, 3.4, '#FFFFFF') +
-        dot(222, 100, 3.4, '#FFFFFF'),
+    scene(street(), stand(bus(tones.red, [monkeyHead(), dogHead(), tigerHead()]), 216, 114, 1.24, 90)),
+    scene(
+      meadow({ flowers: false }),
+      farTree(34, 156, 0.9),
+      road(174),
+      fill(box(357, 92, 7, 104, 3), '#56657A'),
+      form(box(338, 56, 46, 46, 9), tones.purple, { shade: 4, light: 3 }),
+      fill(box(348, 67, 26, 18, 3), '#FFFFFF') + dot(354, 91, 3.6, '#FFFFFF') + dot(368, 91, 3.6, '#FFFFFF'),
+      stand(bus(TAXI), 196, 122, 1.14, 90),
     ),
   ),
   ...word(
     'bike',
     plain(PASTEL, bike(), 90),
-    tile(meadow(), stand(bike(tones.purple), 118, 130, 0.98, 90)),
-    tile(street(), stand(bike(tones.mint), 76, 124, 0.62, 90), stand(bike(tones.gold), 164, 150, 0.68, 90)),
+    scene(meadow(), farTree(40, 156, 1) + bush(388, 156, 1), stand(bike(tones.purple), 216, 112, 1.24, 90)),
+    scene(street(), stand(bike(tones.mint), 126, 122, 0.82, 90), stand(bike(tones.gold), 300, 136, 0.94, 90)),
   ),
   ...word(
     'train',
     plain(PASTEL, put(train(), { y: 4 }), 90),
-    tile(rails(186), put(express(), { x: 110, y: 132, scale: 0.94 })),
-    tile(
-      rails(182),
-      put(train(tones.red), { x: 166, y: 126, scale: 0.74 }),
+    scene(rails(190), farTree(396, 150, 1), put(express(), { x: 226, y: 126, scale: 1.18 })),
+    scene(
+      rails(190),
       ...[tones.gold, tones.sky].map((tone, i) =>
         put(
           form(box(-40, -40, 80, 76, 10), tone as Tone, { shade: 6, light: 4 }) +
@@ -266,74 +293,85 @@ export const pictures: Picture[] = [
             wheel(-20, 42, 14, '#FFCE7A') +
             wheel(20, 42, 14, '#FFCE7A') +
             line('M40 24H54', tones.slate[0], 6),
-          { x: 62 - i * 68, y: 142, scale: 0.78 },
+          { x: 166 - i * 86, y: 138, scale: 0.94 },
         ),
       ),
+      put(train(tones.red), { x: 294, y: 118, scale: 0.92 }),
     ),
   ),
   ...word(
     'plane',
     plain(PASTEL, put(plane(), { scale: 1.08 }), 0),
-    tile(
-      fill('M0 0H240V240H0Z', '#8FD0FF'),
-      cloud(60, 62, 0.8),
-      put(plane(tones.red), { x: 126, y: 112, scale: 0.94 }),
-      cloud(176, 190, 1),
-      cloud(54, 204, 0.7),
+    scene(
+      paint('#8FD0FF'),
+      cloud(76, 64, 0.9),
+      cloud(372, 76, 0.7),
+      put(plane(tones.red), { x: 214, y: 112, scale: 1.26 }),
+      cloud(316, 200, 1.1),
+      cloud(92, 208, 0.9),
     ),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFD3B8') + dot(180, 156, 34, '#FFE7C6'),
-      put(plane(tones.purple), { x: 88, y: 78, scale: 0.6 }),
-      put(plane(tones.mint), { x: 160, y: 138, scale: 0.5 }),
-      cloud(60, 204, 1.1, '#FFF1EC'),
-      cloud(180, 216, 1.1, '#FFF1EC'),
+    scene(
+      paint('#FFD3B8') + dot(226, 168, 44, '#FFE7C6'),
+      cloud(386, 50, 0.6, '#FFF1EC'),
+      put(plane(tones.purple), { x: 136, y: 88, scale: 0.86 }),
+      put(plane(tones.mint), { x: 300, y: 132, scale: 0.8 }),
+      cloud(60, 212, 1.3, '#FFF1EC'),
+      cloud(196, 228, 1.2, '#FFF1EC'),
+      cloud(372, 222, 1.3, '#FFF1EC'),
     ),
   ),
   ...word(
     'ship',
-    tile(plainGround(PASTEL), put(ship(), { x: 120, y: 122 }), water(188, '#8FD3FF'), water(212, '#6CC5FF')),
-    tile(sea(), put(ship(tones.purple), { x: 122, y: 120, scale: 0.92 }), water(184, '#6CC5FF')),
-    tile(
-      fill('M0 0H240V240H0Z', '#FFD9B0') + dot(62, 128, 34, '#FFF1D6'),
-      water(138, '#A5DCFF'),
-      put(ship(tones.mint), { x: 182, y: 114, scale: 0.42 }),
-      water(160, '#8FD3FF'),
-      put(ship(), { x: 90, y: 150, scale: 0.64 }),
-      water(200, '#6CC5FF'),
+    tile(plainGround(PASTEL), put(ship(), { x: 120, y: 122 }), waves(188, '#8FD3FF'), waves(212, '#6CC5FF')),
+    scene(
+      sea(),
+      put(ship(tones.purple), { x: 200, y: 118, scale: 1.08 }),
+      island(376, 172),
+      waves(182, '#6CC5FF'),
+    ),
+    scene(
+      paint('#FFD9B0') + dot(216, 128, 44, '#FFF1D6'),
+      waves(138, '#A5DCFF'),
+      put(ship(tones.mint), { x: 308, y: 106, scale: 0.66 }),
+      waves(156, '#8FD3FF', 12),
+      put(ship(), { x: 146, y: 132, scale: 0.92 }),
+      waves(194, '#6CC5FF'),
     ),
   ),
   ...word(
     'taxi',
     plain(PASTEL, put(car(TAXI, { taxi: true }), { y: 4 }), 90),
-    tile(
+    scene(
       street(),
       stand(
         car(TAXI, { taxi: true, driver: put(pandaHead(), { x: 22, y: -18, scale: 0.3 }) }),
-        120,
-        138,
-        0.98,
+        216,
+        118,
+        1.22,
         90,
       ),
     ),
-    tile(
+    scene(
       night('#5A52C9', ''),
-      fill('M0 150H240V240H0Z', '#453DA8') + fill('M0 176H240V240H0Z', '#56657A'),
-      ...[10, 64, 120, 176].map(
+      fill('M0 150H432V240H0Z', '#453DA8'),
+      ...[-6, 48, 102, 156, 210, 264, 318, 372].map(
         (x, i) =>
-          fill(box(x, 70 + (i % 2) * 26, 46, 90, 5), '#453DA8') +
+          fill(box(x, 70 + ((i * 2) % 3) * 18, 48, 110, 5), '#453DA8') +
           [0, 1, 2]
-            .map((k) => fill(box(x + 9 + (k % 2) * 18, 84 + (i % 2) * 26 + k * 18, 10, 11, 2), '#FFE08A'))
+            .map((k) =>
+              fill(box(x + 9 + ((k + i) % 2) * 18, 84 + ((i * 2) % 3) * 18 + k * 18, 11, 11, 2), '#FFE08A'),
+            )
             .join(''),
       ),
-      line('M14 226H52M92 226H130M170 226H208', '#FFFFFF', 5),
-
-      stand(car(TAXI, { taxi: true }), 112, 140, 0.9, 90),
+      road(170, '#56657A'),
+      streetLamp(34, 174, true) + streetLamp(398, 174, true),
+      stand(car(TAXI, { taxi: true }), 216, 120, 1.18, 90),
     ),
   ),
   ...word(
     'truck',
     plain(PASTEL, truck(), 92),
-    tile(
+    scene(
       street(),
       stand(
         truck(
@@ -351,17 +389,17 @@ export const pictures: Picture[] = [
             .map(([x, y], i) => put(i % 2 ? orange() : apple(), { x: x!, y: y!, scale: 0.22 }))
             .join(''),
         ),
-        120,
-        134,
-        1,
+        216,
+        112,
+        1.26,
         92,
       ),
     ),
-    tile(
-      meadow(),
-      fill('M0 178H240V240H0Z', '#9AA8B8'),
-      line('M14 224H52M92 224H130M170 224H208', '#FFFFFF', 5),
-      stand(truck(tones.red, tones.sky), 116, 138, 0.98, 92),
+    scene(
+      meadow({ flowers: false }),
+      farTree(48, 156, 1) + farTree(398, 152, 0.9),
+      road(172),
+      stand(truck(tones.red, tones.sky), 216, 116, 1.2, 92),
     ),
   ),
 ];

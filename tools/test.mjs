@@ -53,7 +53,9 @@ async function some(files) {
 }
 
 /** One command that passes or fails as a whole. */
-const step = (name, command, args, options) => counted(name, run(command, args, options));
+function step(name, command, args, options) {
+  return counted(name, run(command, args, options));
+}
 
 async function counted(name, running, note) {
   const from = Date.now();

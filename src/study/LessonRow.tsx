@@ -2,28 +2,28 @@ import { Text, View } from 'react-native';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { FeedRow } from './feed/units';
 import { LessonItem, type LessonItemProps } from './lessons/LessonItem';
-import { LevelBox } from './levels/LevelBox';
-import { isLevelled, needsLevel } from './levels/levels';
+import { hasLevel, type LevelActions } from './levels/levels';
+import { UnitLevel } from './levels/UnitLevel';
 import type { PlanItem } from './plans/records';
 import { BookNext, type PlanTab } from './tab';
 
 interface LessonRowProps extends LessonItemProps {
   row: FeedRow;
   tab: PlanTab;
-  plan: PlanItem;
-  onLevel(tbId: number): Promise<void>;
+  planItem: PlanItem;
+  levels: LevelActions;
 }
 
 /** A lesson and what follows it: the reading level, and after the last one the next book. */
-export function LessonRow({ row, tab, plan, onPractice, onLevel }: LessonRowProps) {
-  const bookEnds = row.isUnitEnd && row.unitIndex === (plan.units?.length ?? 0) - 1;
+export function LessonRow({ row, tab, planItem, levels, onPractice }: LessonRowProps) {
+  const bookEnds = row.isUnitEnd && row.unitIndex === (planItem.units?.length ?? 0) - 1;
   return (
     <View style={styles.row}>
       <LessonItem row={row} onPractice={onPractice} />
-      {isLevelled(plan) && !needsLevel(plan) && <LevelBox plan={plan} onLevel={onLevel} />}
+      {hasLevel(planItem) && <UnitLevel {...levels} planItem={planItem} />}
       {bookEnds && (
         <View style={styles.end}>
-          {plan.nextBook && <BookNext tab={tab} book={plan.nextBook} />}
+          {planItem.nextBook && <BookNext tab={tab} book={planItem.nextBook} />}
           <Text style={styles.endText}>*_* 没有更多了</Text>
         </View>
       )}

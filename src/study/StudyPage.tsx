@@ -6,5 +6,5 @@ export function StudyPage() {
   const { tab, focused, plans, cups } = usePlanTab('study');
   const { planItem } = plans;
   if (!planItem) return <WithoutPlan tab={tab} />;
-  return <StudyTabMain tab={tab} plan={planItem} cups={cups} focused={focused} />;
+  return <StudyTabMain tab={tab} planItem={planItem} cups={cups} focused={focused} />;
 }

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { getUserStat } from '@/account/studyStat';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
+import { toast } from '@/ui/toast';
 import { createFeed } from './feed';
 import { LessonOpener } from './lessons/LessonOpener';
 import { planRequests } from './plans';
@@ -10,7 +11,7 @@ import { type PlanTab, useVisits } from './tab';
 import { TodayStudy } from './tab/TodayStudy';
 
 /** The lessons of the current plan, and the way into them. */
-export function useLessons(tab: PlanTab, plan: PlanItem) {
+export function useLessons(tab: PlanTab, planItem: PlanItem) {
   const [{ feed, opener, today }] = useState(() => {
     const lessons = createFeed(tab);
     return {
@@ -20,19 +21,14 @@ export function useLessons(tab: PlanTab, plan: PlanItem) {
         feed: lessons,
         plan: () => tab.current().planItem,
         navigate: router.navigate,
+        sayFailed: toast.sayFailed,
       }),
       today: new TodayStudy(getUserStat),
     };
   });
   useVisits(feed, opener, today);
   // Before the first drawing with a new plan, whose header would show the old book's unit.
-  useLayoutEffect(() => void feed.setPlan(plan), [feed, plan]);
+  useLayoutEffect(() => void feed.setPlan(planItem), [feed, planItem]);
   useLayoutEffect(() => feed.close, [feed]);
-  return {
-    feed,
-    opener,
-    lessons: useStore(feed),
-    questions: useStore(opener),
-    today: useStore(today),
-  };
+  return { feed, opener, today: useStore(today) };
 }

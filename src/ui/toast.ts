@@ -55,6 +55,12 @@ export class ToastService extends Store<ToastState> {
     }, duration);
   };
 
+  /** A few words, without a busy sign. */
+  say = (text: string, duration?: number) => this.show({ text, duration, showIndicator: false });
+
+  /** For what the pupil tried in vain, when there are no words of its own for it. */
+  sayFailed = () => this.say('操作失败，请稍后重试');
+
   hide = () => {
     clearTimeout(this.timer);
     this.set(HIDDEN);

@@ -34,7 +34,7 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
       // Only now: before it has settled, a new list would lose its place to lessons that come in above.
       feed.attach(viewOf(list));
       feed.moved();
-      feed.settled();
+      feed.onScrollSettled();
     }, REST);
   }
   function follow() {

@@ -1,6 +1,6 @@
 import type { PlanItem, UnitProgress } from '../plans/records';
 import { LessonFeed } from './LessonFeed';
-import type { LessonPlace } from './StudyPositions';
+import type { StudyPosition } from './StudyPositions';
 
 const ROW = 400;
 const VIEWPORT = 700;
@@ -28,13 +28,13 @@ const progress = (tbuId: number, lessons = 3): UnitProgress => ({
 });
 
 /** A feed on a list whose rows are all 400 high. Units are answered when the test says so. */
-function setUp(stored?: LessonPlace) {
+function setUp(stored?: StudyPosition) {
   const asked: {
     tbuId: number;
     answer(value?: UnitProgress | null): Promise<void>;
     fail(): Promise<void>;
   }[] = [];
-  const written: [number, LessonPlace][] = [];
+  const written: [number, StudyPosition][] = [];
   const told: number[][] = [];
   const clock = { now: 0, frames: [] as (() => void)[] };
   const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
@@ -93,7 +93,7 @@ function setUp(stored?: LessonPlace) {
       feed.touched();
       list.scroll = scroll;
       feed.moved();
-      feed.settled();
+      feed.onScrollSettled();
     },
     /** Draws frames of 16 ms until nobody asks for one. */
     draw() {
@@ -111,9 +111,9 @@ function setUp(stored?: LessonPlace) {
 
 describe('where a book opens', () => {
   it.each([
-    { name: 'at its kept place', stored: { unit: 1, lesson: 2 }, at: [1, 2] },
-    { name: 'at the last lesson when the kept one is beyond it', stored: { unit: 1, lesson: 9 }, at: [1, 2] },
-    { name: 'at the start when the kept unit is gone', stored: { unit: 5, lesson: 1 }, at: [0, 0] },
+    { name: 'at its kept place', stored: { u: 1, l: 2 }, at: [1, 2] },
+    { name: 'at the last lesson when the kept one is beyond it', stored: { u: 1, l: 9 }, at: [1, 2] },
+    { name: 'at the start when the kept unit is gone', stored: { u: 5, l: 1 }, at: [0, 0] },
     {
       name: 'at the place of the back end',
       more: { lastReviewTbuIdx: 3, lastReviewLessonId: 1 },
@@ -124,14 +124,14 @@ describe('where a book opens', () => {
       more: { lastReviewTbuIdx: 0, lastReviewLessonId: 1 },
       at: [0, 0],
     },
-  ])('$name', async ({ stored, more, at: [unit, lesson] }) => {
+  ])('$name', async ({ stored, more, at: [u, l] }) => {
     const { feed, open, told, written, last } = setUp(stored);
     await open(book(20, 4, more));
-    expect(feed.shownUnit.current()).toBe(unit);
-    expect(written).toEqual([[20, { unit, lesson }]]);
-    expect(told).toEqual([[20, 2001 + unit!, lesson]]);
+    expect(feed.unitIndex.current()).toBe(u);
+    expect(written).toEqual([[20, { u, l }]]);
+    expect(told).toEqual([[20, 2001 + u!, l]]);
     await last().answer();
-    expect(feed.current()).toMatchObject({ firstRow: lesson, loading: false });
+    expect(feed.current()).toMatchObject({ firstRow: l, loading: false });
   });
 
   it('tries the first unit again when the pupil returns, or asks for it', async () => {
@@ -143,7 +143,7 @@ describe('where a book opens', () => {
     feed.show();
     await last().answer(null);
     expect(feed.current()).toMatchObject({ rows: [], loading: false });
-    void feed.reload();
+    void feed.getUnitProgress();
     await last().answer();
     expect(asked).toHaveLength(3);
     expect(keys()).toEqual(['u0-l0', 'u0-l1', 'u0-l2']);
@@ -152,7 +152,7 @@ describe('where a book opens', () => {
 
 describe('the edges', () => {
   it('loads the unit before and the unit after, each once, and none beyond the book', async () => {
-    const { open, asked, drag, keys } = setUp({ unit: 1, lesson: 0 });
+    const { open, asked, drag, keys } = setUp({ u: 1, l: 0 });
     await open(book(20, 3));
     await asked[0]!.answer();
     drag(0);
@@ -203,7 +203,7 @@ describe('late answers', () => {
   it('drops what was asked for before a jump or another book', async () => {
     const { feed, open, asked, keys } = setUp();
     await open(book(20, 3));
-    feed.jump({ unit: 1, lesson: 0 });
+    feed.setCurrentUnit(1, 0);
     await asked[0]!.answer();
     expect(keys()).toEqual([]);
     await open(book(30, 3));
@@ -217,8 +217,8 @@ describe('late answers', () => {
     const { feed, open, asked, last, keys } = setUp();
     await open(book(20, 3));
     await last().answer();
-    void feed.reload();
-    void feed.reload();
+    void feed.getUnitProgress();
+    void feed.getUnitProgress();
     await asked[2]!.answer(progress(2001, 2));
     await asked[1]!.answer(progress(2001, 1));
     expect(keys()).toEqual(['u0-l0', 'u0-l1']);
@@ -232,14 +232,14 @@ describe('the lesson at the top', () => {
     await last().answer();
     list.scroll = 410;
     feed.moved();
-    feed.settled();
-    expect(feed.place).toEqual({ unit: 0, lesson: 0 });
+    feed.onScrollSettled();
+    expect(feed.position).toEqual({ u: 0, l: 0 });
     feed.touched();
     feed.moved();
-    expect(feed.place).toEqual({ unit: 0, lesson: 1 });
+    expect(feed.position).toEqual({ u: 0, l: 1 });
     expect(told).toHaveLength(1);
-    feed.settled();
-    feed.settled();
+    feed.onScrollSettled();
+    feed.onScrollSettled();
     drag(10);
     drag(20);
     expect(told.slice(1)).toEqual([
@@ -253,7 +253,7 @@ describe('the lesson at the top', () => {
     await open(book(20, 1));
     await last().answer();
     drag(3 * ROW - VIEWPORT - 50);
-    expect(feed.place).toEqual({ unit: 0, lesson: 2 });
+    expect(feed.position).toEqual({ u: 0, l: 2 });
   });
 });
 

@@ -2,7 +2,7 @@ import { Store } from '@/base/Store';
 import type { PlanItem, TextbookUnit, UnitProgress } from '../plans/records';
 import { LoadedUnits } from './LoadedUnits';
 import { type FeedView, type NextFrame, ScrollRestore } from './ScrollRestore';
-import type { LessonPlace, StudyPositions } from './StudyPositions';
+import type { StudyPosition, StudyPositions } from './StudyPositions';
 import type { FeedRow } from './units';
 
 export interface FeedState {
@@ -31,28 +31,33 @@ const NEAR = 0.6;
 /** So near the end the last lesson counts as the one that is read. */
 const AT_END = 50;
 
-const START: LessonPlace = { unit: 0, lesson: 0 };
+const START: StudyPosition = { u: 0, l: 0 };
+
+/** The row at the top, and how far its top lies above the edge. */
+interface ReturnAnchor {
+  key: string;
+  intra: number;
+}
 
 /**
- * The lessons of one textbook as one endless list. It starts at the pupil's place, loads unit after unit as the list
+ * The lessons of one textbook as one endless list. It starts at the pupil's position, loads unit after unit as the list
  * nears an edge, follows the lesson at the top, and returns to it after a practice.
  */
 export class LessonFeed extends Store<FeedState> {
-  /** The unit whose title the header shows; -1 until the book's place is known. */
-  readonly shownUnit = new Store(-1);
+  /** The unit whose title the header shows; -1 until the book's position is known. */
+  readonly unitIndex = new Store(-1);
   /** The lesson at the top. */
-  place = START;
+  position = START;
 
   private plan?: PlanItem;
   private view?: FeedView;
   private loaded: LoadedUnits;
-  /** The place that the back end knows. */
-  private posted?: LessonPlace;
+  /** The position that the back end knows. */
+  private posted?: StudyPosition;
   /** False from a jump to the pupil's next touch: until then the list moves by itself. */
   private scrolled = false;
   private near = { start: false, end: false };
-  /** The row at the top, and how far its top lies above the edge. */
-  private anchor?: { key: string; into: number };
+  private anchor?: ReturnAnchor;
   private away = false;
   private restore: ScrollRestore;
 
@@ -62,39 +67,38 @@ export class LessonFeed extends Store<FeedState> {
     this.restore = new ScrollRestore(parts.nextFrame, parts.now);
   }
 
-  /** Another book starts at its own place; the same book only brings its units up to date. */
+  /** Another book starts at its own position; the same book only brings its units up to date. */
   setPlan = async (plan: PlanItem): Promise<void> => {
-    const changed = plan.tbId !== this.plan?.tbId;
+    const isShown = plan.tbId === this.plan?.tbId && this.unitIndex.current() >= 0;
     this.plan = plan;
-    if (!plan.units?.length) return;
-    if (!changed) {
-      this.loaded.rename(plan.units);
-      if (!this.loaded.isEmpty()) this.showRows();
+    if (isShown) {
+      this.loaded.rename(plan.units ?? []);
+      if (this.loaded.window) this.showRows();
       return;
     }
-    this.reset();
-    this.shownUnit.set(-1);
+    this.resetFeed();
+    this.unitIndex.set(-1);
+    if (!plan.units?.length) return;
     const { feedId } = this.current();
-    const place = (await this.parts.positions.read(plan.tbId)) ?? reportedPlace(plan);
+    const kept = (await this.parts.positions.read(plan.tbId)) ?? reportedPosition(plan);
     if (feedId !== this.current().feedId) return;
-    this.jump(place && this.unit(place.unit) ? place : START);
+    const { u, l } = kept && this.unit(kept.u) ? kept : START;
+    this.setCurrentUnit(u, l);
   };
 
   /** Opens the feed anew at a lesson. */
-  jump = ({ unit, lesson }: LessonPlace): void => {
-    const target = this.unit(unit);
-    if (!target) return;
-    const last = Math.max((target.lessonSize || 1) - 1, 0);
-    this.moveTo({ unit, lesson: Math.min(Math.max(lesson, 0), last) });
-    this.post();
-    this.reset();
+  setCurrentUnit = (u: number, l: number): void => {
+    if (!this.unit(u)) return;
+    this.moveTo({ u, l: this.clampLessonIndex(u, l) });
+    this.updateViewPoint();
+    this.resetFeed();
     this.scrolled = false;
-    void this.load(unit);
+    void this.loadUnit(u);
   };
 
   /** Loads a unit's progress once more. A feed that never got its first answer starts with it. */
-  reload = async (unit = this.shownUnit.current()): Promise<void> => {
-    if (this.loaded.isEmpty() || this.loaded.has(unit)) await this.load(unit);
+  getUnitProgress = async (u = this.unitIndex.current()): Promise<void> => {
+    if (!this.loaded.window || this.loaded.has(u)) await this.loadUnit(u);
   };
 
   /** The list is there, or gone. */
@@ -114,13 +118,14 @@ export class LessonFeed extends Store<FeedState> {
   moved = (): void => {
     if (this.unsteady()) return;
     this.keepAnchor();
-    this.follow(false);
+    this.syncTopLesson(false);
     this.widen();
   };
 
   /** The list has come to rest. */
-  settled = (): void => {
-    if (!this.unsteady() && this.follow(true) && !isSame(this.place, this.posted)) this.post();
+  onScrollSettled = (): void => {
+    if (this.unsteady() || !this.syncTopLesson(true)) return;
+    if (!isSame(this.position, this.posted)) this.updateViewPoint();
   };
 
   /** A browser takes the layout away from a page that another one covers. */
@@ -146,20 +151,25 @@ export class LessonFeed extends Store<FeedState> {
     };
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
-    if (this.plan?.units?.length) void this.reload();
+    void this.getUnitProgress();
   };
 
   /** Stops everything that would still run. */
   close = (): void => {
     this.plan = undefined;
-    this.reset();
+    this.resetFeed();
   };
 
   private unit(index: number): TextbookUnit | undefined {
     return this.plan?.units?.[index];
   }
 
-  private reset() {
+  private clampLessonIndex(u: number, l: number): number {
+    const last = (this.unit(u)?.lessonSize || 1) - 1;
+    return Math.min(Math.max(l, 0), last);
+  }
+
+  private resetFeed() {
     this.restore.stop();
     this.anchor = undefined;
     this.loaded.clear();
@@ -168,7 +178,7 @@ export class LessonFeed extends Store<FeedState> {
     this.set({ feedId, rows: [], firstRow: 0, loading: true, veiled: false });
   }
 
-  private async load(index: number): Promise<void> {
+  private async loadUnit(index: number): Promise<void> {
     const unit = this.unit(index);
     if (!unit) return;
     if (!this.current().rows.length) this.set({ ...this.current(), loading: true });
@@ -180,42 +190,43 @@ export class LessonFeed extends Store<FeedState> {
   private showRows() {
     const state = this.current();
     const rows = this.loaded.rows();
-    const atPlace = rows.findIndex((row) => isSame(placeOf(row), this.place));
-    const firstRow = state.rows.length ? state.firstRow : Math.max(atPlace, 0);
+    const atPosition = rows.findIndex((row) => isSame(positionOf(row), this.position));
+    const firstRow = state.rows.length ? state.firstRow : Math.max(atPosition, 0);
     this.near = { start: false, end: false };
     this.set({ ...state, rows, firstRow, loading: false });
   }
 
-  private moveTo(place: LessonPlace) {
-    this.place = place;
-    this.shownUnit.set(place.unit);
+  private moveTo(position: StudyPosition) {
+    this.position = position;
+    this.unitIndex.set(position.u);
   }
 
-  /** Keeps the place for the next start. */
-  private post() {
+  /** Keeps the position for the next start. */
+  private updateViewPoint() {
     const { tbId } = this.plan!;
-    const { unit, lesson } = this.place;
-    this.posted = this.place;
-    void this.parts.positions.write(tbId, this.place);
-    this.parts.changeBook(tbId, this.unit(unit)!.tbuId, lesson);
+    const { u, l } = this.position;
+    this.posted = this.position;
+    void this.parts.positions.write(tbId, this.position);
+    this.parts.changeBook(tbId, this.unit(u)!.tbuId, l);
   }
 
   /** Takes the lesson at the top for the one that is read; at the book's end the last one. */
-  private follow(settled: boolean): boolean {
+  private syncTopLesson(settled: boolean): boolean {
     if (!this.scrolled) return false;
     const { rows } = this.current();
     const state = this.view?.state();
-    const bookEnds = this.loaded.last === (this.plan?.units?.length ?? 0) - 1;
+    const bookEnds = this.loaded.window?.max === (this.plan?.units?.length ?? 0) - 1;
     const atEnd = settled && bookEnds && state && state.scroll + state.viewport >= state.content - AT_END;
     const row = state && rows[atEnd ? rows.length - 1 : state.firstRow];
-    if (row && !isSame(placeOf(row), this.place)) this.moveTo(placeOf(row));
+    if (row && !isSame(positionOf(row), this.position)) this.moveTo(positionOf(row));
     return !!row;
   }
 
   /** Asks for the next unit once each time that the list comes near an edge. */
   private widen() {
     const state = this.view?.state();
-    if (!state || this.loaded.isEmpty()) return;
+    const { window } = this.loaded;
+    if (!state || !window) return;
     const margin = NEAR * state.viewport;
     const { start, end } = this.near;
     this.near = {
@@ -223,12 +234,12 @@ export class LessonFeed extends Store<FeedState> {
       start: state.scroll <= margin && (this.scrolled || state.content >= state.viewport),
       end: state.scroll + state.viewport >= state.content - margin,
     };
-    if (this.near.end && !end) this.add(this.loaded.last + 1);
-    if (this.near.start && !start) this.add(this.loaded.first - 1);
+    if (this.near.end && !end) this.add(window.max + 1);
+    if (this.near.start && !start) this.add(window.min - 1);
   }
 
   private add(index: number) {
-    if (!this.loaded.isAsked(index)) void this.load(index);
+    if (!this.loaded.isAsked(index)) void this.loadUnit(index);
   }
 
   /** Where the list stands now says nothing about the pupil. */
@@ -239,25 +250,22 @@ export class LessonFeed extends Store<FeedState> {
   private keepAnchor() {
     const state = this.view?.state();
     const row = state && this.current().rows[state.firstRow];
-    if (row) this.anchor = { key: row.key, into: state.scroll - this.view!.topOf(state.firstRow) };
+    if (row) this.anchor = { key: row.key, intra: state.scroll - this.view!.topOf(state.firstRow) };
   }
 
-  private offsetOf({ key, into }: { key: string; into: number }, view: FeedView): number {
+  private offsetOf({ key, intra }: ReturnAnchor, view: FeedView): number {
     const index = this.current().rows.findIndex((row) => row.key === key);
-    return view.topOf(Math.max(index, 0)) + into;
+    return view.topOf(Math.max(index, 0)) + intra;
   }
 }
 
-const placeOf = ({ unitIndex, lessonIndex }: FeedRow): LessonPlace => ({
-  unit: unitIndex,
-  lesson: lessonIndex,
-});
+const positionOf = ({ unitIndex, lessonIndex }: FeedRow): StudyPosition => ({ u: unitIndex, l: lessonIndex });
 
-const isSame = (one: LessonPlace, other?: LessonPlace): boolean =>
-  one.unit === other?.unit && one.lesson === other.lesson;
+const isSame = (one: StudyPosition, other?: StudyPosition): boolean =>
+  one.u === other?.u && one.l === other.l;
 
-/** The place that the back end remembers. */
-function reportedPlace({ lastReviewTbuIdx, lastReviewLessonId }: PlanItem): LessonPlace | undefined {
+/** The position that the back end remembers. */
+function reportedPosition({ lastReviewTbuIdx, lastReviewLessonId }: PlanItem): StudyPosition | undefined {
   if (typeof lastReviewTbuIdx !== 'number' || typeof lastReviewLessonId !== 'number') return undefined;
-  return { unit: lastReviewTbuIdx - 1, lesson: lastReviewLessonId };
+  return { u: lastReviewTbuIdx - 1, l: lastReviewLessonId };
 }

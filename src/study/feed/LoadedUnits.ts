@@ -1,6 +1,12 @@
 import type { TextbookUnit, UnitProgress } from '../plans/records';
 import { buildUnit, type FeedRow, rowsOf } from './units';
 
+/** The first and the last loaded unit, by their places in the book. */
+interface FeedWindow {
+  min: number;
+  max: number;
+}
+
 /** The units of a book whose lessons have arrived: a range that grows at both ends. */
 export class LoadedUnits {
   private rowsByUnit = new Map<number, FeedRow[]>();
@@ -15,15 +21,12 @@ export class LoadedUnits {
     this.requests.clear();
   }
 
-  get first(): number {
-    return Math.min(...this.rowsByUnit.keys());
+  /** None until the first unit has arrived. */
+  get window(): FeedWindow | undefined {
+    const loaded = [...this.rowsByUnit.keys()];
+    return loaded.length ? { min: Math.min(...loaded), max: Math.max(...loaded) } : undefined;
   }
 
-  get last(): number {
-    return Math.max(...this.rowsByUnit.keys());
-  }
-
-  isEmpty = (): boolean => this.rowsByUnit.size === 0;
   has = (index: number): boolean => this.rowsByUnit.has(index);
   isAsked = (index: number): boolean => this.requests.has(index);
 

@@ -1,4 +1,4 @@
-import type { LessonTask, TextbookUnit, UnitLesson, UnitProgress } from '../plans/records';
+import type { LessonTask, PlanItem, TextbookUnit, UnitLesson, UnitProgress } from '../plans/records';
 
 /** Tasks of a lesson under one label, in their order. */
 export interface TaskGroup {
@@ -54,3 +54,9 @@ export const rowsOf = (unit: LoadedUnit, unitIndex: number): FeedRow[] =>
     unit,
     lesson,
   }));
+
+/** What the header calls a unit; nothing while none is shown. */
+export const unitDisplayTitle = ({ units, title }: PlanItem, unitIndex: number): string => {
+  const unit = units?.[unitIndex];
+  return unit ? unit.title || title : '';
+};

@@ -21,7 +21,7 @@ export function SuggestionCard({ plan, onChange }: SuggestionCardProps) {
         style={styles.choice}
       >
         <IconFont
-          name={select ? 'check-circle-fill' : 'check-circle'}
+          name={select ? 'check-circle-fill' : 'check-circle-uncheck'}
           size={ms(24)}
           color={select ? '#3BC97C' : hexAlpha('#3BC97C', 0.25)}
         />

@@ -33,7 +33,12 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
   const opened: PracticeParams[] = [];
   const reloaded: number[] = [];
   const reply = { restudy: 1 as unknown, position: Promise.resolve(1 as unknown) };
-  const feed = { place: { unit: 0, lesson: 0 }, hide() {}, reload: (index: number) => reloaded.push(index) };
+  const feed = {
+    position: { u: 0, l: 0 },
+    hide() {},
+    getUnitProgress: (u: number) => reloaded.push(u),
+  };
+  const sayFailed = jest.fn();
   const opener = new LessonOpener({
     requests: {
       updateStudentStudy: (position) => {
@@ -48,9 +53,10 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
     feed,
     plan: () => ({ tbId, tmId, title: 'book' }),
     navigate: (_path, { params }) => opened.push(params as PracticeParams),
+    sayFailed,
   });
-  const tap = (group: number, at: number) => opener.tap(row, row.lesson.practiceGroup[group]!, at);
-  return { opener, feed, tap, posts, restudied, opened, reloaded, reply };
+  const tap = (group: number, at: number) => opener.onPractice(row, row.lesson.practiceGroup[group]!, at);
+  return { opener, feed, tap, posts, restudied, opened, reloaded, reply, sayFailed };
 }
 
 it("opens a begun task with its group, and keeps the pupil's position", () => {
@@ -86,14 +92,14 @@ it('opens a finished reading at once, and a locked task not at all', () => {
 });
 
 it('asks before a finished task, and starts it afresh once its records are dropped', async () => {
-  const { opener, tap, opened, restudied, reloaded, reply } = setUp();
+  const { opener, tap, opened, restudied, reloaded, reply, sayFailed } = setUp();
   tap(0, 0);
-  expect([opener.current().asksRestudy, opened.length]).toEqual([true, 0]);
+  expect([opener.current().reShow, opened.length]).toEqual([true, 0]);
   reply.restudy = null;
-  await opener.restudy();
-  expect([reloaded, opened]).toEqual([[], []]);
+  await opener.reStartStudy();
+  expect([reloaded, opened, sayFailed.mock.calls.length]).toEqual([[], [], 1]);
   reply.restudy = 1;
-  await opener.restudy();
+  await opener.reStartStudy();
   expect(restudied[1]).toEqual({ upId: 900, planEncodes: ['3-7-study', '3-7-review'] });
   expect(reloaded).toEqual([1]);
   expect(opened[0]).toMatchObject({ curLessonIndex: 0, viewRecords: false });
@@ -105,10 +111,10 @@ it('asks before a finished task, and starts it afresh once its records are dropp
 it('opens nothing when the pupil has left before the records are dropped', async () => {
   const { opener, tap, opened } = setUp();
   tap(0, 0);
-  const restudy = opener.restudy();
+  const restudy = opener.reStartStudy();
   opener.hide();
   await restudy;
-  expect([opener.current().asksRestudy, opened.length]).toEqual([false, 0]);
+  expect([opener.current().reShow, opened.length]).toEqual([false, 0]);
 });
 
 it('posts one position at a time', async () => {
@@ -129,8 +135,8 @@ it('posts one position at a time', async () => {
 it('asks for the level first in a book that has none, and remembers the wanted lesson', () => {
   const { opener, feed, tap, posts } = setUp({ tbId: 350, tmId: 1080 });
   tap(0, 1);
-  expect(opener.current().asksLevel).toBe(true);
-  expect([feed.place, posts]).toEqual([{ unit: 1, lesson: 0 }, []]);
+  expect(opener.current().levelShow).toBe(true);
+  expect([feed.position, posts]).toEqual([{ u: 1, l: 0 }, []]);
   const ordinary = setUp({ tbId: 350 });
   ordinary.tap(0, 1);
   expect(ordinary.opened).toHaveLength(1);

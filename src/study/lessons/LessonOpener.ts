@@ -1,7 +1,7 @@
 import type { RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
 import { isReadPractice } from '@/reader/isReadPractice';
-import type { LessonPlace } from '../feed/StudyPositions';
+import type { StudyPosition } from '../feed/StudyPositions';
 import type { FeedRow, TaskGroup } from '../feed/units';
 import { needsLevel } from '../levels/levels';
 import type { PlanRequests } from '../plans/PlanRequests';
@@ -10,103 +10,102 @@ import { fromItsStart, planEncodesOf } from '../plans/tasks';
 import { isLocked } from './figures';
 
 /** The tapped task with its group, as the practice gets them. */
-interface Selection {
-  row: FeedRow;
-  lesson: UnitLesson;
+interface LessonSelection extends UnitLesson {
+  introduce?: string;
+  /** The unit's own number. */
+  uIdx: number;
   /** The task's place in its group. */
-  at: number;
+  lIdx: number;
 }
 
-export interface OpenerParts {
+interface Tapped {
+  selection: LessonSelection;
+  /** Where the lesson stands in the feed. */
+  position: StudyPosition;
+}
+
+interface OpenerParts {
   requests: Pick<PlanRequests, 'updateStudentStudy' | 'restudyAction'>;
-  feed: { place: LessonPlace; hide(): void; reload(unit: number): unknown };
+  feed: { position: StudyPosition; hide(): void; getUnitProgress(u: number): unknown };
   plan(): PlanItem | undefined;
   navigate(path: string, params: RouteParams): void;
+  /** Tells the pupil that nothing came of it. */
+  sayFailed(): void;
 }
 
-export interface OpenerState {
+interface OpenerState {
   /** Asks whether to study a finished task again. */
-  asksRestudy: boolean;
+  reShow: boolean;
   /** Asks for the reading level of a book that has none yet. */
-  asksLevel: boolean;
+  levelShow: boolean;
 }
-
-const QUIET: OpenerState = { asksRestudy: false, asksLevel: false };
 
 /** From the tap on a task to its practice. */
 export class LessonOpener extends Store<OpenerState> {
-  private selection?: Selection;
+  private tapped?: Tapped;
   private posting = false;
   private visit = 0;
 
   constructor(private parts: OpenerParts) {
-    super(QUIET);
+    super({ reShow: false, levelShow: false });
   }
 
   hide = (): void => {
     this.visit += 1;
-    this.set({ ...this.current(), asksRestudy: false });
+    this.setReShow(false);
   };
 
-  tap = (row: FeedRow, group: TaskGroup, at: number): void => {
+  setReShow = (reShow: boolean): void => this.set({ ...this.current(), reShow });
+
+  setLevelShow = (levelShow: boolean): void => this.set({ ...this.current(), levelShow });
+
+  onPractice = ({ lesson, unit, unitIndex, lessonIndex }: FeedRow, group: TaskGroup, at: number): void => {
     const task = group.practice[at];
     if (!task) return;
-    const { practiceGroup: _, ...lesson } = row.lesson;
-    const { introduce, idx } = row.unit;
-    const opened = { ...lesson, practice: group.practice, introduce, uIdx: idx, lIdx: at };
-    this.selection = { row, lesson: opened, at };
+    const { practiceGroup: _, ...fields } = lesson;
+    const { introduce, idx } = unit;
+    const selection = { ...fields, practice: group.practice, introduce, uIdx: idx, lIdx: at };
+    this.tapped = { selection, position: { u: unitIndex, l: lessonIndex } };
     const { progress = 0 } = task;
-    if (progress >= 100 && !isReadPractice(task)) this.set({ ...this.current(), asksRestudy: true });
-    else if (progress !== 0 || !isLocked(row.lesson, group, at)) this.open(this.selection);
+    if (progress >= 100 && !isReadPractice(task)) this.setReShow(true);
+    else if (progress !== 0 || !isLocked(lesson, group, at)) this.goPractice(this.tapped, false);
   };
-
-  closeRestudy = (): void => this.set({ ...this.current(), asksRestudy: false });
-
-  closeLevel = (): void => this.set({ ...this.current(), asksLevel: false });
 
   /** Drops the task's records and starts it afresh. */
-  restudy = async (): Promise<void> => {
-    const { selection, visit } = this;
-    const { lesson, at } = selection!;
-    const { upId } = lesson;
-    const planEncodes = planEncodesOf(lesson, at);
-    const dropped = await this.parts.requests.restudyAction({ upId, planEncodes }).catch(() => null);
-    if (!dropped) return;
-    void this.parts.feed.reload(selection!.row.unitIndex);
-    if (visit === this.visit) this.openFromStart(selection!);
+  reStartStudy = async (): Promise<void> => {
+    const { visit } = this;
+    const tapped = this.tapped!;
+    const { selection, position } = tapped;
+    const records = { upId: selection.upId, planEncodes: planEncodesOf(selection, selection.lIdx) };
+    const dropped = await this.parts.requests.restudyAction(records).catch(() => null);
+    if (!dropped) {
+      this.parts.sayFailed();
+      return;
+    }
+    void this.parts.feed.getUnitProgress(position.u);
+    if (visit === this.visit) this.goPractice(fromTheStart(tapped), false);
   };
 
-  viewRecords = (): void => this.openFromStart(this.selection!, true);
+  viewRecords = (): void => this.goPractice(fromTheStart(this.tapped!), true);
 
-  private openFromStart(selection: Selection, viewRecords?: boolean) {
-    this.open({ ...selection, lesson: fromItsStart(selection.lesson, selection.at) }, viewRecords);
-  }
-
-  private open({ row, lesson, at }: Selection, viewRecords = false) {
+  private goPractice({ selection, position }: Tapped, viewRecords: boolean) {
     const { feed, navigate } = this.parts;
     const plan = this.parts.plan();
     if (!plan) return;
     if (needsLevel(plan)) {
       // The book of the chosen level starts at the lesson that the pupil wanted.
-      feed.place = { unit: row.unitIndex, lesson: row.lessonIndex };
-      this.set({ ...this.current(), asksLevel: true });
+      feed.position = position;
+      this.setLevelShow(true);
       return;
     }
     feed.hide();
-    void this.postPosition(plan.tbId, lesson);
-    const params = {
-      ...lesson,
-      tbTitle: plan.title,
-      curLessonIndex: at,
-      viewRecords,
-      sourceTab: 'study',
-      entry: 'study',
-    };
-    navigate('/practice', { params });
+    void this.updateStudentStudy(plan.tbId, selection);
+    const visit = { curLessonIndex: selection.lIdx, viewRecords, sourceTab: 'study', entry: 'study' };
+    navigate('/practice', { params: { ...selection, tbTitle: plan.title, ...visit } });
   }
 
   /** The practice doesn't wait for it, and one at a time is enough. */
-  private async postPosition(tbId: number, { tbuId, practiceIdx }: UnitLesson) {
+  private async updateStudentStudy(tbId: number, { tbuId, practiceIdx }: UnitLesson) {
     if (this.posting) return;
     this.posting = true;
     const position = { tbId, tbuId, practiceIdx, studing: true };
@@ -114,3 +113,8 @@ export class LessonOpener extends Store<OpenerState> {
     this.posting = false;
   }
 }
+
+const fromTheStart = ({ selection, position }: Tapped): Tapped => ({
+  selection: fromItsStart(selection, selection.lIdx),
+  position,
+});

@@ -1,5 +1,5 @@
 import { isZeroBook } from '@/base/textbookIds';
-import type { LessonPlace } from '../feed/StudyPositions';
+import type { StudyPosition } from '../feed/StudyPositions';
 import { unitId } from '../plans/position';
 import type { PlanItem } from '../plans/records';
 import type { PlanTab } from '../tab/PlanTab';
@@ -20,32 +20,48 @@ export const STUDY_BOOK_LEVELS = [
 /** A reading level; `id` is the book of that level. */
 export type ReadingLevel = (typeof STUDY_BOOK_LEVELS)[number];
 
-/** A title's level books follow on the book whose id ends in 0. */
-export const levelsOf = (tbId: number): ReadingLevel[] =>
+/** The six levels of a book. They follow on the book whose id ends in 0. */
+export const levelListOf = (tbId: number): ReadingLevel[] =>
   STUDY_BOOK_LEVELS.map((level) => ({ ...level, id: tbId - (tbId % 10) + level.id }));
 
-export const isLevelled = ({ tmId }: Pick<PlanItem, 'tmId'>): boolean => tmId === LEVELLED_SERIES;
+type Book = Pick<PlanItem, 'tmId' | 'tbId'>;
+
+export const isLevelled = ({ tmId }: Pick<Book, 'tmId'>): boolean => tmId === LEVELLED_SERIES;
+
+export const hasLevel = (book: Book): boolean => isLevelled(book) && !isZeroBook(book.tbId);
 
 /** A levelled book for which no level has been chosen yet. */
-export const needsLevel = (plan: Pick<PlanItem, 'tmId' | 'tbId'>): boolean =>
-  isLevelled(plan) && isZeroBook(plan.tbId);
+export const needsLevel = (book: Book): boolean => isLevelled(book) && isZeroBook(book.tbId);
 
 export const levelOptions = (tbId: number) =>
-  levelsOf(tbId).map(({ id, grade, min, max }) => ({ value: id, label: `${grade} (词汇量约${min}-${max})` }));
+  levelListOf(tbId).map(({ id, grade, min, max }) => ({
+    value: id,
+    label: `${grade} (词汇量约${min}-${max})`,
+  }));
+
+/** What the boxes and sheets about levels lead to. */
+export interface LevelActions {
+  /** Turns to the book of another level, and to a unit of it, counted from 0. Resolves whether it did. */
+  updateLevelBook(tbId: number, u?: number): Promise<boolean>;
+  /** Tells the pupil of the new level. */
+  setLevelOverShow(show: boolean): void;
+}
 
 /**
- * Turns to the book of another level, at the pupil's lesson or at the start of another unit. The old level keeps its
- * plan. Resolves the new plan once the tab shows it.
+ * Adds the plan for another level of a book, at the pupil's lesson or at the start of another unit. The old level keeps
+ * its plan. Resolves the new plan once the tab shows it.
  */
-export const switchLevel = (
+export const changeLevelBook = (
   tab: Pick<PlanTab, 'addPlan'>,
-  { place, tbId, unit = place.unit }: { place: LessonPlace; tbId: number; unit?: number },
+  position: StudyPosition,
+  tbId: number,
+  u = position.u,
 ): Promise<PlanItem | undefined> =>
   tab.addPlan({
     tbId,
-    tbuId: unitId(tbId, unit + 1),
+    tbuId: unitId(tbId, u + 1),
     strategyId: 0,
-    practiceIdx: unit === place.unit ? place.lesson : 0,
+    practiceIdx: u === position.u ? position.l : 0,
     studyNum: 10,
     reviewNum: 10,
     studing: true,

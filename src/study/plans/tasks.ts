@@ -6,7 +6,7 @@ export const planEncodesOf = ({ practiceIdx, practice }: UnitLesson, at: number)
   (practice[at]?.subs ?? []).map((action) => planEncode(practiceIdx, action));
 
 /** A practice begins at a task's first element when none counts as finished. */
-export const fromItsStart = (lesson: UnitLesson, at: number): UnitLesson => ({
+export const fromItsStart = <Lesson extends UnitLesson>(lesson: Lesson, at: number): Lesson => ({
   ...lesson,
   practice: lesson.practice.map((task, index) =>
     index === at ? { ...task, subs: task.subs.map((action) => ({ ...action, elementIdx: -1 })) } : task,

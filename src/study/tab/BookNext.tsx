@@ -24,12 +24,9 @@ export function BookNext({ tab, book }: BookNextProps) {
   const planned = planList.some((plan) => plan.tbId === tbId);
   async function open() {
     setBusy(true);
-    if (!planned) {
-      const amounts = { strategyId: 0, studyNum: 10, reviewNum: 10 };
-      await tab.addPlan({ tbId, tbuId, practiceIdx: 0, ...amounts, studing: true });
-    } else if (await tab.changeBook(tbId, tbuId, 0)) {
-      await tab.getPlanData();
-    }
+    const amounts = { strategyId: 0, studyNum: 10, reviewNum: 10 };
+    if (planned) await tab.turnTo(tbId, tbuId, 0);
+    else await tab.addPlan({ tbId, tbuId, practiceIdx: 0, ...amounts, studing: true });
     setBusy(false);
   }
   return (

@@ -25,7 +25,7 @@ export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
     onClose();
     router.navigate(addRoute, { actionType: 'add' });
   }
-  function archive() {
+  function confirmArchive() {
     if (archived) void tab.archivePlan(archived);
     setArchived(undefined);
   }
@@ -64,7 +64,7 @@ export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
         onOverlayClose={false}
         confirmText="归档隐藏"
         confirmButtonGradient={['#19D8B4', '#58C979']}
-        onConfirm={archive}
+        onConfirm={confirmArchive}
       />
     </View>
   );

@@ -24,7 +24,8 @@ function setUp(kind: 'study' | 'word' = 'study') {
     updateStudentStudy: ask('updateStudentStudy'),
   };
   const student = { id: 42 as number | null };
-  const tab = new PlanTab({ kind, requests, studentId: () => student.id });
+  const sayFailed = jest.fn();
+  const tab = new PlanTab({ kind, requests, studentId: () => student.id, sayFailed });
   const last = () => sent[sent.length - 1]!;
   const answer = async (value: unknown, request = last()) => {
     request.answer(value);
@@ -34,7 +35,7 @@ function setUp(kind: 'study' | 'word' = 'study') {
     last().fail();
     await new Promise(setImmediate);
   };
-  return { tab, student, sent, last, answer, fail };
+  return { tab, student, sayFailed, sent, last, answer, fail };
 }
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
@@ -114,12 +115,13 @@ it.each([
 });
 
 it('marks the plan on the page again when turning to another fails', async () => {
-  const { tab, answer, fail } = setUp();
+  const { tab, answer, fail, sayFailed } = setUp();
   tab.show();
   await answer([plan(1, { lastStudyBook: true }), plan(2)]);
   void tab.choosePlan(plan(2));
   await fail();
   expect(tab.current().planList.map(({ lastStudyBook }) => lastStudyBook)).toEqual([true, false]);
+  expect(sayFailed).toHaveBeenCalledTimes(1);
 });
 
 it('archives a plan at its place, and keeps it in the list when the back end refuses', async () => {

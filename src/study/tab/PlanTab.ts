@@ -23,6 +23,8 @@ interface PlanTabParts {
     'textbookPlans' | 'wordPlans' | 'setLastStudy' | 'addStudentStudy' | 'updateStudentStudy'
   >;
   studentId(): number | null;
+  /** Tells the pupil that a change was not made. */
+  sayFailed(): void;
 }
 
 const UNKNOWN: PlanTabState = { status: 'loading', planList: [], version: 0 };
@@ -83,13 +85,17 @@ export class PlanTab extends Store<PlanTabState> {
     return Boolean(await request.catch(logged('changeBook')));
   };
 
+  /** Makes a planned book the current one. */
+  turnTo = (tbId: number, tbuId: number, practiceIdx: number): Promise<PlanItem | undefined> =>
+    this.change(() => this.changeBook(tbId, tbuId, practiceIdx));
+
   /** The list marks the plan at once; the page follows with the answer. */
   choosePlan = async (plan: PlanItem): Promise<void> => {
     const { tbId, tbuId, practiceIdx } = rememberedPosition(plan);
     this.mark(tbId);
     this.choices += 1;
     const choice = this.choices;
-    const changed = await this.change(() => this.changeBook(tbId, tbuId, practiceIdx));
+    const changed = await this.turnTo(tbId, tbuId, practiceIdx);
     if (!changed && choice === this.choices) this.mark(this.current().planItem?.tbId);
   };
 
@@ -116,7 +122,9 @@ export class PlanTab extends Store<PlanTabState> {
   private async change(request: () => Promise<unknown>): Promise<PlanItem | undefined> {
     this.settled = this.asked;
     const changed = await request().catch(logged('change of a plan'));
-    return changed ? this.getPlanData() : undefined;
+    if (changed) return this.getPlanData();
+    this.parts.sayFailed();
+    return undefined;
   }
 
   private mark(tbId?: number) {
@@ -126,7 +134,7 @@ export class PlanTab extends Store<PlanTabState> {
   }
 }
 
-/** A failure that the pupil needs no word about: what was on screen stays. */
+/** What was on screen stays. */
 const logged = (what: string) => (error: unknown) => {
   console.warn(`${what} failed`, error);
   return null;

@@ -14,7 +14,7 @@ import { useMilestone } from './useMilestone';
 export interface TabHeaderPlanProps extends CupState {
   /** What the button of the plan drawer says. */
   leftText: string;
-  onPlans(): void;
+  setShowPlans(show: boolean): void;
   /** The background fades in while the tab scrolls. */
   scrollY?: Animated.Value;
   /** Without `scrollY`: no background at all. */
@@ -26,7 +26,13 @@ export interface TabHeaderPlanProps extends CupState {
 }
 
 /** The header of the Study and the Word tab: plans, cups, photographs. */
-export function TabHeaderPlan({ leftText, onPlans, photoRoute, children, ...props }: TabHeaderPlanProps) {
+export function TabHeaderPlan({
+  leftText,
+  setShowPlans,
+  photoRoute,
+  children,
+  ...props
+}: TabHeaderPlanProps) {
   const { milestone, show, setShow } = useMilestone(props.cupNumber);
   return (
     <>
@@ -36,7 +42,7 @@ export function TabHeaderPlan({ leftText, onPlans, photoRoute, children, ...prop
         transparent={props.transparent}
         leftStyle={styles.side}
         left={
-          <Pressable role="button" hitSlop={8} onPress={onPlans} style={styles.button}>
+          <Pressable role="button" hitSlop={8} onPress={() => setShowPlans(true)} style={styles.button}>
             <IconFont name="wenzhangpailie-" size={ms(18)} color={Colors.light.text} />
             <Text numberOfLines={1} style={styles.text}>
               {leftText}

@@ -1,7 +1,7 @@
 export { BookNext, SectionLine } from './BookNext';
 export { CardBook, type CardBookProps } from './CardBook';
 export type { CupState } from './CupCounter';
-export { PlanDrawer } from './PlanDrawer';
+export { PlanListModal } from './PlanListModal';
 export type { PlanTab, PlanTabKind, PlanTabState } from './PlanTab';
 export { TabHeaderPlan, type TabHeaderPlanProps } from './TabHeaderPlan';
 export { usePlanTab } from './usePlanTab';

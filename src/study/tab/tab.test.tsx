@@ -3,7 +3,7 @@ import { router } from '@/base/router';
 import { cupRecords } from '@/game/cups';
 import type { PlanItem } from '../plans/records';
 import { BookNext } from './BookNext';
-import { PlanDrawer } from './PlanDrawer';
+import { PlanListModal } from './PlanListModal';
 import { PlanTab } from './PlanTab';
 import { TabHeaderPlan } from './TabHeaderPlan';
 
@@ -27,14 +27,14 @@ async function openTab(plans = [plan(20, true), plan(30)]) {
     addStudentStudy: write('add'),
     updateStudentStudy: write('update'),
   };
-  const tab = new PlanTab({ kind: 'study', requests, studentId: () => 42 });
+  const tab = new PlanTab({ kind: 'study', requests, studentId: () => 42, sayFailed() {} });
   await tab.getPlanData();
   return { tab, sent };
 }
 
 const button = (name: string) => screen.getByRole('button', { name });
 const headerOf = (cupNumber: number) => (
-  <TabHeaderPlan leftText="切换教材" cupMove={0} cupNumber={cupNumber} onPlans={() => {}} />
+  <TabHeaderPlan leftText="切换教材" cupMove={0} cupNumber={cupNumber} setShowPlans={() => {}} />
 );
 
 it('congratulates on a milestone that the back end has not seen before', async () => {
@@ -54,9 +54,9 @@ it('congratulates on a milestone that the back end has not seen before', async (
 it('turns to a plan and archives one from the drawer', async () => {
   const { tab, sent } = await openTab();
   await render(
-    <PlanDrawer tab={tab} open onClose={() => {}}>
+    <PlanListModal tab={tab} showPlans setShowPlans={() => {}}>
       {null}
-    </PlanDrawer>,
+    </PlanListModal>,
   );
   await userEvent.press(button('book 30'));
   expect(sent).toEqual([['turn', { isWord: false, tbId: 30, tbuId: 3001, practiceIdx: 0 }]]);

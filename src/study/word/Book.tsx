@@ -12,14 +12,14 @@ import { TodayDialogs } from './TodayDialogs';
 import { useTodayWords } from './useTodayWords';
 
 /** The current word book: today's words, word sheets to print, what was studied, and the book after it. */
-export function Book({ tab, plan }: { tab: PlanTab; plan: PlanItem }) {
-  const { today, ...state } = useTodayWords(tab, plan);
-  const { tbId, title, progress = 0, nextBook } = plan;
+export function Book({ tab, planItem }: { tab: PlanTab; planItem: PlanItem }) {
+  const { today, ...state } = useTodayWords(tab, planItem);
+  const { tbId, title, progress = 0, nextBook } = planItem;
   return (
     <>
       <View style={card}>
-        <BookHead plan={plan} />
-        <Today tab={tab} plan={plan} today={today} {...state} />
+        <BookHead planItem={planItem} />
+        <Today tab={tab} planItem={planItem} today={today} {...state} />
       </View>
       <Pressable
         role="button"
@@ -33,7 +33,7 @@ export function Book({ tab, plan }: { tab: PlanTab; plan: PlanItem }) {
         </View>
         <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />
       </Pressable>
-      <StudyFigures plan={plan} />
+      <StudyFigures planItem={planItem} />
       <BookNext tab={tab} book={progress >= 100 ? nextBook : null} />
       <TodayDialogs today={today} {...state} />
     </>

@@ -9,10 +9,10 @@ import { openStep } from '../wordPlan/steps';
 import { planToEdit } from './planToEdit';
 
 /** The book, and how far the pupil has come in it. */
-export function BookHead({ plan }: { plan: PlanItem }) {
-  const { pic, model, title, wordCount } = plan;
-  const percent = masteryPercent(plan);
-  const days = masteryRemainDays(plan) ?? -1;
+export function BookHead({ planItem }: { planItem: PlanItem }) {
+  const { pic, model, title, wordCount } = planItem;
+  const percent = masteryPercent(planItem);
+  const days = masteryRemainDays(planItem) ?? -1;
   return (
     <View style={styles.head}>
       <View style={styles.cover}>
@@ -31,7 +31,7 @@ export function BookHead({ plan }: { plan: PlanItem }) {
           <Pressable
             role="button"
             hitSlop={10}
-            onPress={() => openStep(4, 'edit', planToEdit(plan))}
+            onPress={() => openStep(4, 'edit', planToEdit(planItem))}
             style={styles.edit}
           >
             <Text style={styles.editText}>修改</Text>

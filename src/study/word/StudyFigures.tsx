@@ -6,14 +6,16 @@ import { card } from './card';
 import { HALVES } from './TodayWords';
 
 /** How long the pupil learnt and reviewed, and how well. */
-export function StudyFigures({ plan }: { plan: PlanItem }) {
-  const figures = (plan.lesson?.practice ?? []).flatMap(({ totalStudyTime = 0, averageScore = 0 }, half) => {
-    const name = `单词${HALVES[half]?.title}`;
-    return [
-      { label: `${name}时长`, value: secondsToMinutes(totalStudyTime), unit: '分钟' },
-      { label: `${name}得分`, value: averageScore, unit: '分' },
-    ];
-  });
+export function StudyFigures({ planItem }: { planItem: PlanItem }) {
+  const figures = (planItem.lesson?.practice ?? []).flatMap(
+    ({ totalStudyTime = 0, averageScore = 0 }, half) => {
+      const name = `单词${HALVES[half]?.title}`;
+      return [
+        { label: `${name}时长`, value: secondsToMinutes(totalStudyTime), unit: '分钟' },
+        { label: `${name}得分`, value: averageScore, unit: '分' },
+      ];
+    },
+  );
   if (!figures.length) return null;
   return (
     <View style={[card, styles.figures]}>

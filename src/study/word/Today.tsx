@@ -8,18 +8,18 @@ import { HALVES, type TodayState, type TodayWords } from './TodayWords';
 
 interface TodayProps extends TodayState {
   tab: PlanTab;
-  plan: PlanItem;
+  planItem: PlanItem;
   today: TodayWords;
 }
 
 /** Today's new words and today's review. */
-export function Today({ tab, plan, today, lesson, opening }: TodayProps) {
-  const halves = plan.lesson?.practice ?? [];
+export function Today({ tab, planItem, today, lesson, opening }: TodayProps) {
+  const halves = planItem.lesson?.practice ?? [];
   // Without a place in the book there is nothing to begin with.
-  const started = !!plan.lastReviewTbuIdx;
+  const started = !!planItem.lastReviewTbuIdx;
   return (
     <View style={styles.today}>
-      {lesson && <TodayHead tab={tab} plan={plan} lesson={lesson} />}
+      {lesson && <TodayHead tab={tab} planItem={planItem} lesson={lesson} />}
       <View style={styles.halves}>
         {halves.map(({ finishedWordNum = 0, totalWordNum = 0, progress }, half) => (
           <View key={half} style={styles.half}>

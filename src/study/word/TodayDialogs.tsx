@@ -32,7 +32,7 @@ export function TodayDialogs({ today, asks, half }: TodayState & { today: TodayW
         cancelText="查看记录"
         cancel={later(today.viewRecords)}
         confirmText={`删除记录, 重新${word}`}
-        confirm={later(today.restudy)}
+        confirm={later(today.reStartStudy)}
       />
     </>
   );

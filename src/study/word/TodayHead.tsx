@@ -10,26 +10,26 @@ import type { PlanTab } from '../tab';
 
 interface TodayHeadProps {
   tab: PlanTab;
-  plan: PlanItem;
+  planItem: PlanItem;
   lesson: UnitLesson;
 }
 
 /** What is to be done today or, when all of it is done, what comes next. */
-export function TodayHead({ tab, plan, lesson }: TodayHeadProps) {
+export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
   const { busy, run } = useBusy();
   const { nextTbuId = -1, nextPracticeIdx = 0 } = lesson;
   const hasNext = nextTbuId > -1;
-  if (plan.lesson?.practice.some(({ progress = 0 }) => progress < 100)) {
+  if (planItem.lesson?.practice.some(({ progress = 0 }) => progress < 100)) {
     return (
       <Text role="heading" style={styles.title}>
         今日计划
       </Text>
     );
   }
-  const position = { tbId: plan.tbId, tbuId: nextTbuId, practiceIdx: nextPracticeIdx, studing: true };
+  const position = { tbId: planItem.tbId, tbuId: nextTbuId, practiceIdx: nextPracticeIdx, studing: true };
   const next = hasNext
     ? { text: '继续学习', go: () => void run(async () => void (await tab.movePlan(position))) }
-    : isCustomBook(plan)
+    : isCustomBook(planItem)
       ? { text: '去单词银行', go: () => router.navigate('/wordbank') }
       : { text: '添加新单词书', go: () => router.navigate('/wordPlan/1') };
   return (

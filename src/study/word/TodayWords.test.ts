@@ -76,7 +76,7 @@ it('lets nothing happen after the tab was left', async () => {
   const { today, navigate, reloadPlans } = await setUp(100, 100);
   await today.press(0);
   const viewRecords = today.whileHere(today.viewRecords);
-  const restudied = today.restudy();
+  const restudied = today.reStartStudy();
   today.hide();
   viewRecords();
   await restudied;
@@ -92,11 +92,11 @@ it('shows the answers of a finished half from the first one, or drops them', asy
   await today.viewRecords();
   const [, { params }] = navigate.mock.calls[0];
   expect(params).toMatchObject({ viewRecords: true, practice: [{}, { subs: [{ elementIdx: -1 }] }] });
-  await today.restudy();
+  await today.reStartStudy();
   expect(restudyAction).toHaveBeenCalledWith({ upId: 9, planEncodes: ['0-71-study'] });
   expect(reloadPlans).toHaveBeenCalledTimes(1);
   back.offline = true;
-  await today.restudy();
+  await today.reStartStudy();
   expect(today.current()).toMatchObject({ asks: 'failed', opening: undefined });
 });
 

@@ -59,7 +59,7 @@ export class TodayWords extends Store<TodayState> {
     }
     if (!plan.lastReviewTbuIdx) return;
     // Until then the card shows the plan's own figures.
-    await this.load().catch((error) => console.warn("Today's words could not be read", error));
+    await this.loadTodayLesson().catch((error) => console.warn("Today's words could not be read", error));
   };
 
   hide = (): void => {
@@ -78,7 +78,7 @@ export class TodayWords extends Store<TodayState> {
   press = (half: number): Promise<void> =>
     this.withFreshLesson(half, (lesson) => {
       if (isLocked(lesson, half)) this.showLocked();
-      else if ((lesson.practice[half]?.progress ?? 0) < 100) this.practise(lesson, half, false);
+      else if ((lesson.practice[half]?.progress ?? 0) < 100) this.goPractice(lesson, half, false);
       else this.update({ asks: 'restudy', half });
     });
 
@@ -88,17 +88,19 @@ export class TodayWords extends Store<TodayState> {
 
   viewRecords = (): Promise<void> => {
     const { half } = this.current();
-    return this.withFreshLesson(half, (lesson) => this.practise(fromItsStart(lesson, half), half, true));
+    return this.withFreshLesson(half, (lesson) => this.goPractice(fromItsStart(lesson, half), half, true));
   };
 
   /** Drops the half's records. The pupil sees it anew, and starts it with the next press. */
-  restudy = (): Promise<void> => {
+  reStartStudy = (): Promise<void> => {
     const { half } = this.current();
     return this.withFreshLesson(half, async (lesson) => {
       const { scope } = this;
       const planEncodes = planEncodesOf(lesson, half);
       const dropped = await this.parts.requests.restudyAction({ upId: lesson.upId, planEncodes });
-      if (dropped !== null && scope === this.scope) this.parts.reloadPlans();
+      if (scope !== this.scope) return;
+      if (dropped === null) this.update({ asks: 'failed' });
+      else this.parts.reloadPlans();
     });
   };
 
@@ -107,7 +109,7 @@ export class TodayWords extends Store<TodayState> {
     const { scope } = this;
     this.update({ opening: half });
     try {
-      const lesson = await this.load();
+      const lesson = await this.loadTodayLesson();
       if (scope !== this.scope) return;
       if (lesson?.practice[half]) await action(lesson);
       else this.update({ asks: 'failed' });
@@ -118,7 +120,7 @@ export class TodayWords extends Store<TodayState> {
     }
   }
 
-  private async load(): Promise<UnitLesson | undefined> {
+  private async loadTodayLesson(): Promise<UnitLesson | undefined> {
     const { plan, scope } = this;
     if (!plan?.lastStudyTbuId) return undefined;
     const progress = await this.parts.requests.unitProgress(plan.lastStudyTbuId);
@@ -128,7 +130,7 @@ export class TodayWords extends Store<TodayState> {
     return lesson;
   }
 
-  private practise(lesson: UnitLesson, half: number, viewRecords: boolean) {
+  private goPractice(lesson: UnitLesson, half: number, viewRecords: boolean) {
     const visit = { curLessonIndex: half, viewRecords, sourceTab: 'word', entry: 'study', backTab: '/word' };
     this.parts.navigate('/practice', { params: { ...lesson, ...visit } });
   }

@@ -6,5 +6,5 @@ export function WordPage() {
   const { tab, focused, plans, cups } = usePlanTab('word');
   const { planItem } = plans;
   if (!planItem) return <WithoutPlan tab={tab} />;
-  return <WordTabMain tab={tab} plan={planItem} cups={cups} focused={focused} />;
+  return <WordTabMain tab={tab} planItem={planItem} cups={cups} focused={focused} />;
 }

@@ -4,34 +4,34 @@ import { useStore } from '@/base/Store';
 import { globalStyles } from '@/ui/page';
 import { StyleSheet, s } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
-import { type CupState, PlanDrawer, type PlanTab, TabHeaderPlan } from '../tab';
+import { type CupState, PlanListModal, type PlanTab, TabHeaderPlan } from '../tab';
 import { Book } from './Book';
 
 interface WordTabMainProps {
   tab: PlanTab;
-  plan: PlanItem;
+  planItem: PlanItem;
   cups: CupState;
   /** The tab is on screen. */
   focused: boolean;
 }
 
 /** The current word book under the tab's header, with the drawer of all word books. */
-export function WordTabMain({ tab, plan, cups, focused }: WordTabMainProps) {
-  const [drawer, setDrawer] = useState(false);
-  if (drawer && !focused) setDrawer(false);
+export function WordTabMain({ tab, planItem, cups, focused }: WordTabMainProps) {
+  const [showPlans, setShowPlans] = useState(false);
+  if (showPlans && !focused) setShowPlans(false);
   const [scrollY] = useState(() => new Animated.Value(0));
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const { version } = useStore(tab);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list of plans shows the card from its top
   useEffect(() => list.current?.scrollTo({ y: 0, animated: true }), [version]);
   return (
-    <PlanDrawer tab={tab} open={drawer} onClose={() => setDrawer(false)}>
+    <PlanListModal tab={tab} showPlans={showPlans} setShowPlans={setShowPlans}>
       <TabHeaderPlan
         {...cups}
         leftText="切换"
         photoRoute="/photobook"
         scrollY={scrollY}
-        onPlans={() => setDrawer(true)}
+        setShowPlans={setShowPlans}
       />
       <ScrollView
         ref={list}
@@ -40,9 +40,9 @@ export function WordTabMain({ tab, plan, cups, focused }: WordTabMainProps) {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
       >
-        <Book tab={tab} plan={plan} />
+        <Book tab={tab} planItem={planItem} />
       </ScrollView>
-    </PlanDrawer>
+    </PlanListModal>
   );
 }
 

@@ -155,7 +155,7 @@ export const drawings = {
       'M13.6 14h.01',
       'M17.6 14h.01',
     ),
-  'check-circle-uncheck': () => lines(require('lucide/dist/esm/icons/circle-exclamation-point.mjs')),
+  'check-circle-uncheck': () => lines(require('lucide/dist/esm/icons/circle.mjs')),
   'check-circle-fill': () => stamped(require('lucide/dist/esm/icons/circle-check.mjs')),
   'check-circle': () => lines(require('lucide/dist/esm/icons/circle-check.mjs')),
   help: () => lines(require('lucide/dist/esm/icons/circle-question-mark.mjs')),

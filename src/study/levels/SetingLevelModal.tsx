@@ -5,7 +5,7 @@ import { setingStyles } from '@/ui/setingStyles';
 import { StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import type { PlanItem } from '../plans/records';
-import { levelOptions } from './levels';
+import { type LevelActions, levelOptions } from './levels';
 
 const REMARKS = [
   '备注：词汇量 = 主动词汇 + 被动词汇',
@@ -14,31 +14,31 @@ const REMARKS = [
   '阅读材料难度要稍高于学生当前的“主动词汇”水平，但不要超出其“可理解范围”',
 ];
 
-interface LevelSheetProps {
-  show: boolean;
-  plan: PlanItem;
-  onClose(): void;
-  onLevel(tbId: number): void;
+interface SetingLevelModalProps extends Pick<LevelActions, 'updateLevelBook'> {
+  planItem: PlanItem;
+  levelShow: boolean;
+  setLevelShow(show: boolean): void;
 }
 
 /** The first choice of a reading level: before it no lesson of the book opens. */
-export function LevelSheet({ show, plan, onClose, onLevel }: LevelSheetProps) {
+export function SetingLevelModal(props: SetingLevelModalProps) {
+  const { planItem, levelShow, setLevelShow, updateLevelBook } = props;
   const [chosen, choose] = useState<number>();
-  const options = levelOptions(plan.tbId);
+  const options = levelOptions(planItem.tbId);
   const level = options.some(({ value }) => value === chosen) ? chosen : undefined;
   return (
     <UnionModal
-      visible={show}
+      visible={levelShow}
       title="请先选择阅读等级"
       after="请选择合适难度的阅读等级，也可尝试后再调整。"
       showClose
-      onClose={onClose}
+      onClose={() => setLevelShow(false)}
       onHidden={() => choose(undefined)}
       showCancel={false}
       confirmDisabled={!level}
       onConfirm={() => {
-        onClose();
-        if (level) onLevel(level);
+        setLevelShow(false);
+        if (level) void updateLevelBook(level);
       }}
       childrenStyle={styles.body}
     >

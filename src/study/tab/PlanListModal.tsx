@@ -9,20 +9,21 @@ import type { PlanTab } from './PlanTab';
 /** Milliseconds. */
 const SLIDE = 220;
 
-export interface PlanDrawerProps {
+interface PlanListModalProps {
   tab: PlanTab;
-  open: boolean;
-  onClose(): void;
+  showPlans: boolean;
+  setShowPlans(show: boolean): void;
   /** The tab's page, which moves aside for the drawer. */
   children: ReactNode;
 }
 
-/** The page of a tab with the drawer of its plans, which pushes it to the right. */
-export function PlanDrawer({ tab, open, onClose, children }: PlanDrawerProps) {
+/** The drawer of a tab's plans, which pushes the tab's page to the right. */
+export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanListModalProps) {
   const { width } = useWindowDimensions();
   const planWidth = Math.min(0.75 * width, 375);
-  const { slide, mounted } = useSlide(open);
-  useBack(open, onClose);
+  const { slide, mounted } = useSlide(showPlans);
+  const close = () => setShowPlans(false);
+  useBack(showPlans, close);
   const shifted = (from: number, to: number) => ({
     transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
@@ -37,11 +38,11 @@ export function PlanDrawer({ tab, open, onClose, children }: PlanDrawerProps) {
               testID="plan-overlay"
               style={StyleSheet.absoluteFill}
               onStartShouldSetResponder={() => true}
-              onResponderRelease={onClose}
+              onResponderRelease={close}
             />
           </Animated.View>
           <Animated.View style={[styles.panel, { width: planWidth }, shifted(-planWidth, 0)]}>
-            <PlanList tab={tab} onClose={onClose} />
+            <PlanList tab={tab} onClose={close} />
           </Animated.View>
         </View>
       )}

@@ -1,43 +1,65 @@
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { DUO_MODEL_ID } from '@/base/device';
-import { isZeroBook } from '@/base/textbookIds';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
-import { isLevelled, STUDY_BOOK_LEVELS } from './levels/levels';
+import { hasLevel, STUDY_BOOK_LEVELS } from './levels/levels';
 import type { PlanItem } from './plans/records';
+import { type CupState, TabHeaderPlan } from './tab';
 
 interface PlanButtonProps {
-  plan: PlanItem;
-  unitTitle?: string;
-  onPress(): void;
+  planItem: PlanItem;
+  unitTitle: string;
+  /** Opens the settings of the book. */
+  setShowPlanSet(show: boolean): void;
 }
 
-/** The book and the unit that the pupil is in; opens the book's settings. */
-export function PlanButton({ plan, unitTitle, onPress }: PlanButtonProps) {
+interface HeadProps extends PlanButtonProps {
+  cups: CupState;
+  setShowPlans(show: boolean): void;
+}
+
+export function Head({ cups, setShowPlans, ...props }: HeadProps) {
+  return (
+    <TabHeaderPlan
+      {...cups}
+      leftText="切换教材"
+      photoRoute="/photoarticle"
+      transparent
+      setShowPlans={setShowPlans}
+    >
+      <PlanButton {...props} />
+    </TabHeaderPlan>
+  );
+}
+
+/** The book and the unit that the pupil is in. */
+function PlanButton({ planItem, unitTitle, setShowPlanSet }: PlanButtonProps) {
   const { width, height } = useWindowDimensions();
-  const grade = STUDY_BOOK_LEVELS.find(({ lv }) => lv === plan.level)?.grade ?? '--';
+  const { title, model } = planItem;
+  const unit = unitTitle || '——';
+  const grade = STUDY_BOOK_LEVELS.find(({ lv }) => lv === planItem.level)?.grade ?? '--';
   return (
     <Pressable
       // The folding phone keeps the old width of a button that outlives the unfolding.
       key={device.modelId === DUO_MODEL_ID ? `${width}x${height}` : undefined}
       role="button"
-      aria-label={`${plan.title} ${unitTitle || '——'}`}
-      onPress={onPress}
+      aria-label={`${title} ${unit}`}
+      onPress={() => setShowPlanSet(true)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.title}>
-            {plan.title}
+            {title}
           </Text>
-          {plan.isDict === true && <Text style={styles.tag}>{plan.model}</Text>}
+          {planItem.isDict === true && <Text style={styles.tag}>{model}</Text>}
         </View>
         <Text numberOfLines={1} style={styles.unit}>
-          {unitTitle || '——'}
+          {unit}
         </Text>
       </View>
-      {isLevelled(plan) && !isZeroBook(plan.tbId) && <Text style={styles.level}>难度: {grade}</Text>}
+      {hasLevel(planItem) && <Text style={styles.level}>难度: {grade}</Text>}
       <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} style={styles.arrow} />
     </Pressable>
   );

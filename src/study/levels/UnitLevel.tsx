@@ -3,26 +3,28 @@ import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';
 import type { PlanItem } from '../plans/records';
-import { levelsOf } from './levels';
+import { type LevelActions, levelListOf } from './levels';
 
-interface LevelBoxProps {
-  plan: PlanItem;
-  /** Turns to the book of another level. */
-  onLevel(tbId: number): Promise<void>;
+interface UnitLevelProps extends LevelActions {
+  planItem: PlanItem;
 }
 
 /** Under a levelled text: one step down or up for a pupil who finds it too hard or too easy. */
-export function LevelBox({ plan, onLevel }: LevelBoxProps) {
+export function UnitLevel({ planItem, updateLevelBook, setLevelOverShow }: UnitLevelProps) {
   const { busy, run } = useBusy();
-  const levels = levelsOf(plan.tbId);
-  const at = levels.findIndex(({ id }) => id === plan.tbId);
+  const levelList = levelListOf(planItem.tbId);
+  const at = levelList.findIndex(({ id }) => id === planItem.tbId);
   if (at < 0) return null;
+  const turnTo = (tbId: number) =>
+    run(async (stillHere) => {
+      if ((await updateLevelBook(tbId)) && stillHere()) setLevelOverShow(true);
+    });
   const step = (label: string, end: string, to?: { id: number }) => (
     <ThemedButton
       type="secondary"
       size="small"
       disabled={!to || busy}
-      onPress={() => to && void run(() => onLevel(to.id))}
+      onPress={() => to && void turnTo(to.id)}
       style={[styles.button, to && styles.possible]}
       textStyle={to && styles.possibleText}
     >
@@ -33,8 +35,8 @@ export function LevelBox({ plan, onLevel }: LevelBoxProps) {
     <View style={styles.box}>
       <Text style={styles.text}>如发现阅读文章特别简单或特别困难，则可以尝试调整阅读难度等级</Text>
       <View style={styles.buttons}>
-        {step('降低难度', '已是最低', levels[at - 1])}
-        {step('提高难度', '已是最高', levels[at + 1])}
+        {step('降低难度', '已是最低', levelList[at - 1])}
+        {step('提高难度', '已是最高', levelList[at + 1])}
       </View>
     </View>
   );

@@ -5,13 +5,13 @@ import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { TodayState } from './tab/TodayStudy';
 
 /** Whether the pupil has studied enough today. */
-export function GoalLine({ studyTime, dailyGoalMinutes }: TodayState) {
+export function Foot({ studyTime, dailyGoalMinutes }: TodayState) {
   const goal = normalizeGoal(dailyGoalMinutes);
   const reached = isDailyGoalReached(studyTime, goal);
   return (
     <View style={styles.line}>
       <IconFont
-        name={reached ? 'check-circle-fill' : 'check-circle'}
+        name={reached ? 'check-circle-fill' : 'check-circle-uncheck'}
         size={ms(16)}
         color={reached ? Colors.light.tint : hexAlpha(Colors.light.text, 0.3)}
       />

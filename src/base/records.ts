@@ -229,6 +229,16 @@ export interface PointEntry {
   remark?: string;
 }
 
+/** A document of the pet-card game; each student has one of a type. */
+export interface GameContentRecord {
+  usId: number | null;
+  type: 'GAME_CARD' | 'cup100' | 'cup1000';
+  /** The change that it comes from. */
+  remark: string;
+  /** JSON text. */
+  content: string;
+}
+
 export interface CupBalance {
   剩余积分: number;
 }

@@ -1,9 +1,11 @@
-import type { CupBalance } from '@/base/records';
+import type { CupBalance, GameContentRecord } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 /** The balance that any page of the app has shown last, as decimal text. */
 const SHOWN_KEY = 'cupNumber';
+/** The student whose balance that is. */
+const OWNER_KEY = 'cupNumber-usId';
 
 const MILESTONES = {
   100: { type: 'cup100', remark: '奖杯满百' },
@@ -29,19 +31,30 @@ export class CupRecords {
     return answer && (Number(answer.剩余积分) || 0);
   };
 
-  shown = async (): Promise<number> => {
-    const text = await this.store.get(SHOWN_KEY).catch(() => null);
-    return Number(text) || 0;
+  /** Undefined when the phone only knows what another pupil has seen. */
+  shown = async (): Promise<number | undefined> => {
+    const [text, owner] = await Promise.all(
+      [SHOWN_KEY, OWNER_KEY].map((key) => this.store.get(key).catch(() => null)),
+    );
+    // Older versions kept no student.
+    return owner && owner !== String(this.studentId()) ? undefined : Number(text) || 0;
   };
 
   keepShown = async (cups: number): Promise<void> => {
-    // Without it the next page counts the same cups once more.
-    await this.store.set(SHOWN_KEY, String(cups)).catch(() => {});
+    const entries = { [SHOWN_KEY]: cups, [OWNER_KEY]: this.studentId() };
+    await Promise.all(
+      // Without it the next page counts the same cups once more.
+      Object.entries(entries).map(([key, value]) => this.store.set(key, String(value)).catch(() => {})),
+    );
   };
 
   /** True only the first time that a student reaches it; fails without an answer. */
   reach = async (milestone: CupMilestone): Promise<boolean> => {
-    const record = { usId: this.studentId(), ...MILESTONES[milestone], content: '{}' };
+    const record: GameContentRecord = {
+      usId: this.studentId(),
+      ...MILESTONES[milestone],
+      content: '{}',
+    };
     return Boolean(await this.client.post('/game/content', record));
   };
 }

@@ -1,7 +1,7 @@
 import { CupCounter } from './CupCounter';
 
 function setUp(resets = false) {
-  const cups = { balance: 0 as number | null, kept: 0 };
+  const cups = { balance: 0 as number | null, kept: 0 as number | undefined };
   const counter = new CupCounter(
     {
       balance: async () => cups.balance,
@@ -31,6 +31,13 @@ it('counts earned cups half a second later, and lost ones at once', async () => 
   expect([counter.current().cupNumber, cups.kept]).toEqual([14, 14]);
   expect(await visit(3)).toEqual({ cupMove: -11, cupNumber: 3 });
   expect(await visit(null)).toEqual({ cupMove: -11, cupNumber: 3 });
+});
+
+it('shows no gain to a pupil whose last balance the phone does not know', async () => {
+  const { cups, visit } = setUp();
+  cups.kept = undefined;
+  expect(await visit(14)).toEqual({ cupMove: 0, cupNumber: 14 });
+  expect(cups.kept).toBe(14);
 });
 
 it('keeps cups for the next visit when the pupil leaves before they are counted', async () => {

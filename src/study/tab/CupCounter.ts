@@ -29,8 +29,9 @@ export class CupCounter extends Store<CupState> {
     this.hide();
     const { visit } = this;
     const failed = (error: unknown) => console.warn('The cup balance could not be read', error);
-    const [balance, shown] = await Promise.all([this.records.balance().catch(failed), this.records.shown()]);
+    const [balance, seen] = await Promise.all([this.records.balance().catch(failed), this.records.shown()]);
     if (visit !== this.visit || typeof balance !== 'number') return;
+    const shown = seen ?? balance;
     const cupMove = balance - shown;
     if (cupMove <= 0) {
       this.set({ cupMove, cupNumber: balance });
@@ -38,7 +39,7 @@ export class CupCounter extends Store<CupState> {
       return;
     }
     this.set({ cupMove, cupNumber: shown });
-    this.timer = setTimeout(() => this.count(balance), UPDATE_DELAY);
+    this.timer = setTimeout(() => this.syncCup(balance), UPDATE_DELAY);
   };
 
   /** Cups that have not been counted yet are counted at the next visit. */
@@ -47,7 +48,7 @@ export class CupCounter extends Store<CupState> {
     clearTimeout(this.timer);
   };
 
-  private count(cupNumber: number) {
+  private syncCup(cupNumber: number) {
     this.set({ ...this.current(), cupNumber });
     void this.records.keepShown(cupNumber);
     if (!this.resets) return;

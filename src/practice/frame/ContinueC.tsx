@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { ms, StyleSheet, s } from '@/ui/theme';
 import { BarButton, type ResultBarProps, VerdictBar, VerdictTitle } from './resultBar';
 import { useErrorReport } from './useErrorReport';
@@ -14,6 +14,7 @@ export interface ContinueCProps extends ResultBarProps {
 /** After a question with blanks to fill. */
 export function ContinueC({ state, myPractice, clickAi, clickNext, size, ...props }: ContinueCProps) {
   const { choices = [], bottomOffset = s(280) } = props;
+  const { height } = useWindowDimensions();
   const report = useErrorReport(myPractice);
   const mini = size === 'mini';
   return (
@@ -24,11 +25,17 @@ export function ContinueC({ state, myPractice, clickAi, clickNext, size, ...prop
           <View style={styles.dot} />
           <Text style={[styles.headingText, mini && styles.miniHeadingText]}>参考答案</Text>
         </View>
-        {choices.map((choice, i) => (
-          <Text key={i} style={[styles.answer, mini && styles.miniAnswer]}>
-            {i + 1}. {choice}
-          </Text>
-        ))}
+        {/* Many answers scroll: the verdict and the buttons stay in sight. */}
+        <ScrollView
+          style={{ maxHeight: 0.25 * (height - bottomOffset) }}
+          contentContainerStyle={mini ? styles.miniList : styles.list}
+        >
+          {choices.map((choice, i) => (
+            <Text key={i} style={[styles.answer, mini && styles.miniAnswer]}>
+              {i + 1}. {choice}
+            </Text>
+          ))}
+        </ScrollView>
       </View>
       <View style={styles.buttons}>
         <BarButton
@@ -49,6 +56,8 @@ export function ContinueC({ state, myPractice, clickAi, clickNext, size, ...prop
 const styles = StyleSheet.create({
   bar: { minHeight: s(184), paddingBottom: s(15) },
   miniBar: { minHeight: s(160) },
+  list: { gap: s(8) },
+  miniList: { gap: s(6) },
   answers: { gap: s(8), marginTop: s(20), marginBottom: s(18), marginHorizontal: s(32) },
   miniAnswers: { gap: s(6), marginTop: s(14), marginBottom: s(12), marginHorizontal: s(18) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: s(8) },

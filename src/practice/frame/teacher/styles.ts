@@ -1,8 +1,12 @@
+import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 
 /** On a tablet lines stay short enough to read. */
 const column = { width: '100%', maxWidth: s(640), alignSelf: 'center' } as const;
+
+/** As large as the question above the talk. */
+const text = isTablet ? { fontSize: ms(18), lineHeight: ms(28) } : { fontSize: ms(15), lineHeight: ms(24) };
 
 /** How every sheet of the AI teacher looks. */
 export const aiExplainStyles = StyleSheet.create({
@@ -31,8 +35,7 @@ export const aiExplainStyles = StyleSheet.create({
     borderRadius: s(12),
     overflow: 'hidden',
     backgroundColor: '#F0F1F4',
-    fontSize: ms(15),
-    lineHeight: ms(22),
+    ...text,
     color: Colors.light.text,
   },
   rightTriangle: {
@@ -51,8 +54,8 @@ export const aiExplainStyles = StyleSheet.create({
     borderColor: '#E6F4EF',
     backgroundColor: '#fff',
   },
-  cardTitle: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '600', color: Colors.light.text },
-  cardText: { fontSize: ms(15), lineHeight: ms(24), color: Colors.light.text },
+  cardTitle: { ...text, fontWeight: '600', color: Colors.light.text },
+  cardText: { ...text, color: Colors.light.text },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: hexAlpha(Colors.light.text, 0.2) },
   viewAnswerTouch: { alignSelf: 'center', paddingHorizontal: s(20), paddingVertical: s(6) },
   viewAnswer: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '500', color: Colors.light.tint },

@@ -19,7 +19,7 @@ export function AccountGradePage() {
     if (focused && usId) gradePrompt.markGradePrompted(usId);
   }, [focused]);
   function leave() {
-    toast.show({ text: '保存成功', duration: 1000, showIndicator: false });
+    toast.say('保存成功', 1000);
     router.back();
   }
   return (

@@ -26,7 +26,7 @@ export function useStudentSettings() {
     const answer = await updateStudent({ name: chosen }).catch(() => null);
     if (typeof answer !== 'number') return;
     await sysStudentModel.setData({ name: chosen });
-    toast.show({ text: '昵称已更新', duration: 1500, showIndicator: false });
+    toast.say('昵称已更新', 1500);
   }
   const { avatar, grade } = student;
   return { name: name ?? student.name ?? '', rename, saveName, grade: gradeTitle(grade), avatar };

@@ -22,7 +22,7 @@ export function useGradeChoice() {
       const answer = await updateStudent({ phase: phaseOf(grade), grade, ...more }).catch(() => null);
       if (!stillHere()) return;
       if (typeof answer === 'number') onSaved();
-      else toast.show({ text: '学生账号更新失败', showIndicator: false });
+      else toast.say('学生账号更新失败');
     });
   }
   return { grade, choose, saving, save };

@@ -1,27 +1,34 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
-import { type BookChoice, BookGroups, type BookPlace, bookOf, missingIn } from '../books';
+import { BookChoice, BookGroups, type BookPlace, bookCatalogue, bookOf, missingIn } from '../books';
 
 interface BookSetingProps {
-  choice: BookChoice;
   show: boolean;
-  onClose(): void;
-  onBook(book: BookPlace & { tbTitle: string }): void;
+  setShow(show: boolean): void;
+  /** The plan that gets the book. */
+  studyPlanData: BookPlace;
+  changeStudyPlanData(book: BookPlace & { tbTitle: string }): unknown;
 }
 
 /** The sheet in which a plan gets its textbook. */
-export function BookSeting({ choice, show, onClose, onBook }: BookSetingProps) {
+export function BookSeting({ show, setShow, studyPlanData, changeStudyPlanData }: BookSetingProps) {
+  const [choice] = useState(() => new BookChoice(bookCatalogue, '课本'));
+  const start = useEffectEvent(() => void choice.open(studyPlanData, '推荐'));
+  useEffect(() => {
+    if (show) start();
+  }, [show]);
   function confirm() {
     const chosen = choice.current();
     const missing = missingIn(chosen);
     if (missing) {
-      toast.show({ text: missing, duration: 2000, showIndicator: false });
+      toast.say(missing, 2000);
       return;
     }
     const { phrase, tmId, tbId } = chosen;
-    onBook({ phrase, tmId, tbId, tbTitle: bookOf(chosen)?.title ?? '' });
-    onClose();
+    void changeStudyPlanData({ phrase, tmId, tbId, tbTitle: bookOf(chosen)?.title ?? '' });
+    setShow(false);
   }
   return (
     <UnionModal
@@ -29,7 +36,7 @@ export function BookSeting({ choice, show, onClose, onBook }: BookSetingProps) {
       visible={show}
       title="学习内容"
       showClose
-      onClose={onClose}
+      onClose={() => setShow(false)}
       showCancel={false}
       onConfirm={confirm}
       footerHairline

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { getCurrentStudent } from '@/account/students';
 import type { PageProps } from '@/base/routeParams';
@@ -13,7 +13,7 @@ import { setingStyles } from '@/ui/setingStyles';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { BookChoice, bookCatalogue } from '../books';
+import { bookCatalogue } from '../books';
 import { planRequests } from '../plans';
 import { BookSeting } from './BookSeting';
 import { readTask } from './editorTask';
@@ -29,7 +29,6 @@ export function StudyPlanPage({ route }: PageProps) {
         student: getCurrentStudent,
       }),
   );
-  const [choice] = useState(() => new BookChoice(bookCatalogue, '课本'));
   const { plan, units, failed } = useStore(editor);
   const missing = missingFrom(plan);
   const { adding, start } = editor.task;
@@ -38,17 +37,13 @@ export function StudyPlanPage({ route }: PageProps) {
   const { busy, run } = useBusy();
 
   useEffect(() => void editor.load(), [editor]);
-  const openChoice = useEffectEvent(() => void choice.open(plan, '推荐'));
-  useEffect(() => {
-    if (choosing) openChoice();
-  }, [choosing]);
 
   async function write(job: () => Promise<boolean>) {
     if (await job()) router.switchTab('/study');
-    else toast.show({ text: '保存失败，请稍后重试', duration: 2000, showIndicator: false });
+    else toast.sayFailed();
   }
   function save() {
-    if (missing) toast.show({ text: missing, duration: 2000, showIndicator: false });
+    if (missing) toast.say(missing, 2000);
     else void run(() => write(editor.save));
   }
   function archive() {
@@ -91,10 +86,10 @@ export function StudyPlanPage({ route }: PageProps) {
         onChange={editor.chooseUnit}
       />
       <BookSeting
-        choice={choice}
         show={choosing}
-        onClose={() => setChoosing(false)}
-        onBook={(book) => void editor.chooseBook(book)}
+        setShow={setChoosing}
+        studyPlanData={plan}
+        changeStudyPlanData={editor.chooseBook}
       />
     </SetupPage>
   );

@@ -9,12 +9,12 @@ import { InputItem } from './InputItem';
 import type { SuggestedPlan } from './SuggestedPlans';
 
 interface BookSettingProps {
-  plan: SuggestedPlan;
-  onChange(changes: Partial<SuggestedPlan>): void;
+  studyPlanData: SuggestedPlan;
+  changeStudyPlanData(changes: Partial<SuggestedPlan>): void;
 }
 
 /** The book of a suggested plan, and the sheet that exchanges it. */
-export function BookSetting({ plan, onChange }: BookSettingProps) {
+export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSettingProps) {
   const kind = plan.type === '课本' ? '课本' : '词典';
   const [choice] = useState(() => new BookChoice(bookCatalogue, kind));
   const [open, setOpen] = useState(false);
@@ -33,18 +33,18 @@ export function BookSetting({ plan, onChange }: BookSettingProps) {
     const chosen = choice.current();
     const book = bookOf(chosen);
     if (!book) {
-      toast.show({ text: missingIn(chosen) ?? '未获取到教材信息', showIndicator: false });
+      toast.say(missingIn(chosen) ?? '未获取到教材信息');
       return;
     }
     const units = await bookCatalogue.units(book.tbId).catch(() => null);
     if (closed.current) return;
     if (!units) {
-      toast.show({ text: '未获取到教材信息', showIndicator: false });
+      toast.say('未获取到教材信息');
       return;
     }
     const { phrase, tmId = plan.tmId } = chosen;
     const series = seriesOf(chosen).find((one) => one.tmId === tmId);
-    onChange({
+    changeStudyPlanData({
       phrase,
       tmId,
       tmName: tmId === plan.tmId ? plan.tmName : series?.isbn,

@@ -16,7 +16,7 @@ export function StudyGuideStep1() {
   function next() {
     const nickname = name.trim();
     if (nickname) router.navigate('/studyGuide/2', { nickname });
-    else toast.show({ text: '请填写昵称', duration: 2000, showIndicator: false });
+    else toast.say('请填写昵称', 2000);
   }
   return (
     <GuidePage title="设置学生姓名" step={1} footer={<FooterButton onPress={next}>下一步</FooterButton>}>

@@ -17,7 +17,7 @@ const createSuggestedPlans = () =>
   new SuggestedPlans({
     suggestions: () => apiClient.get('/api/book/getSuggestForUser', { usId: studentId() }),
     add: planRequests.addStudentStudy,
-    say: (text) => toast.show({ text, showIndicator: false }),
+    say: toast.say,
     openTab: router.switchTab,
   });
 
@@ -38,7 +38,7 @@ export function StudyGuideStep4() {
           <FooterButton
             disabled={!selected}
             loading={adding}
-            onPress={() => void suggested.addSelected()}
+            onPress={() => void suggested.onAddPlanBtn()}
             style={styles.add}
           >
             添加学习计划
@@ -58,7 +58,8 @@ export function StudyGuideStep4() {
           <SuggestionCard
             key={`${i} ${plan.type}`}
             plan={plan}
-            onChange={(changes) => suggested.change(i, changes)}
+            onSelect={() => suggested.onSelectPlan(i)}
+            onUpdate={(changes) => suggested.onUpdatePlan(changes, i)}
           />
         ))}
       </View>

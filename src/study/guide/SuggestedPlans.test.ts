@@ -30,9 +30,9 @@ async function setUp(answers: Record<number, () => Promise<unknown>> = {}) {
 
 it('adds the selected plans from the bottom up, once, and opens the tab of the topmost', async () => {
   const { suggested, added, openTab } = await setUp();
-  suggested.change(1, { select: false });
-  const adding = suggested.addSelected();
-  await suggested.addSelected();
+  suggested.onSelectPlan(1);
+  const adding = suggested.onAddPlanBtn();
+  await suggested.onAddPlanBtn();
   await adding;
   expect(added).toEqual([3, 1]);
   expect(openTab.mock.calls).toEqual([['/word']]);
@@ -43,8 +43,8 @@ it('tells of a plan that was refused or had no answer, adds the others and ends 
     3: () => Promise.reject(new Error('offline')),
     2: async () => null,
   });
-  suggested.change(0, { select: false });
-  await suggested.addSelected();
+  suggested.onSelectPlan(0);
+  await suggested.onAddPlanBtn();
   expect(added).toEqual([3, 2]);
   expect(told).toEqual(['book 3: 创建失败', 'book 2: 创建失败']);
   expect(suggested.current().adding).toBe(false);
@@ -53,7 +53,7 @@ it('tells of a plan that was refused or had no answer, adds the others and ends 
 
 it('stays where the pupil is who left while plans were added', async () => {
   const { suggested, added, openTab } = await setUp();
-  const adding = suggested.addSelected();
+  const adding = suggested.onAddPlanBtn();
   suggested.hide();
   await adding;
   expect(added).toEqual([3, 2, 1]);

@@ -80,25 +80,28 @@ export class SuggestedPlans extends Store<SuggestionsState> implements VisitedPa
     this.visit += 1;
   };
 
-  change = (index: number, changes: Partial<SuggestedPlan>): void => {
+  onSelectPlan = (index: number): void =>
+    this.onUpdatePlan({ select: !this.current().plans[index]?.select }, index);
+
+  onUpdatePlan = (changes: Partial<SuggestedPlan>, index: number): void => {
     this.update({
       plans: this.current().plans.map((plan, i) => (i === index ? { ...plan, ...changes } : plan)),
     });
   };
 
   /** Each waits for the one before, from the bottom up: the plan added last becomes the current one. */
-  addSelected = async (): Promise<void> => {
+  onAddPlanBtn = async (): Promise<void> => {
     const selected = this.current().plans.filter(({ select }) => select);
     const first = selected[0];
     if (!first || this.current().adding) return;
     const { visit } = this;
     this.update({ adding: true });
-    for (const plan of selected.reverse()) await this.add(plan);
+    for (const plan of selected.reverse()) await this.onAddPlan(plan);
     this.update({ adding: false });
     if (visit === this.visit) this.parts.openTab(first.type === '词典' ? '/word' : '/study');
   };
 
-  private async add({ tbId, tbuId, tbTitle }: SuggestedPlan) {
+  private async onAddPlan({ tbId, tbuId, tbTitle }: SuggestedPlan) {
     const amounts = { practiceIdx: 0, strategyId: 0, studyNum: 10, reviewNum: 20 };
     const request = tbuId && this.parts.add({ tbId, tbuId, ...amounts, studing: true }).catch(() => null);
     if (typeof (await request) !== 'number') this.parts.say(`${tbTitle}: 创建失败`);

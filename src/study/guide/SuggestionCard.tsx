@@ -6,20 +6,16 @@ import type { SuggestedPlan } from './SuggestedPlans';
 
 interface SuggestionCardProps {
   plan: SuggestedPlan;
-  onChange(changes: Partial<SuggestedPlan>): void;
+  onSelect(): void;
+  onUpdate(changes: Partial<SuggestedPlan>): void;
 }
 
 /** A suggested plan: taken or left by a tap, with a book that can be exchanged. */
-export function SuggestionCard({ plan, onChange }: SuggestionCardProps) {
+export function SuggestionCard({ plan, onSelect, onUpdate }: SuggestionCardProps) {
   const { title, select } = plan;
   return (
     <View style={[styles.card, select && styles.selected]}>
-      <Pressable
-        role="checkbox"
-        aria-checked={select}
-        onPress={() => onChange({ select: !select })}
-        style={styles.choice}
-      >
+      <Pressable role="checkbox" aria-checked={select} onPress={onSelect} style={styles.choice}>
         <IconFont
           name={select ? 'check-circle-fill' : 'check-circle-uncheck'}
           size={ms(24)}
@@ -29,7 +25,7 @@ export function SuggestionCard({ plan, onChange }: SuggestionCardProps) {
           {title}
         </Text>
       </Pressable>
-      <BookSetting plan={plan} onChange={onChange} />
+      <BookSetting studyPlanData={plan} changeStudyPlanData={onUpdate} />
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { getStudyOptions, type StudyAmountOption } from '@/wordbank/studyOptions';
 import { chooseAmount, finishText, offeredAmounts, withAmount } from './amounts';
-import { openStep, returnPlan, type StepProps } from './steps';
+import { goBackWithUpdate, openStep, type StepProps } from './steps';
 
 /** How many words a day. */
 export function AmountStep({ adding, plan }: StepProps) {
@@ -26,12 +26,12 @@ export function AmountStep({ adding, plan }: StepProps) {
 
   function next() {
     if (!chosen.studyNum) {
-      toast.show({ text: '请选择每天学习数量', duration: 2000, showIndicator: false });
+      toast.say('请选择每天学习数量', 2000);
       return;
     }
     const changed = withAmount(plan, chosen);
     if (adding) openStep(4, 'add', changed);
-    else returnPlan(changed);
+    else goBackWithUpdate(changed);
   }
   return (
     <SetupPage

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { toast } from '@/ui/toast';
 import { BookChoice, BookGroups, bookCatalogue, missingIn } from '../books';
-import { withBook } from './plan';
-import { openStep, returnPlan, type StepProps } from './steps';
+import { coverData } from './plan';
+import { goBackWithUpdate, openStep, type StepProps } from './steps';
 
 /** Which word book to learn. */
 export function BookStep({ adding, plan }: StepProps) {
@@ -15,14 +15,14 @@ export function BookStep({ adding, plan }: StepProps) {
     const { phrase, tmId, tbId, books } = choice.current();
     const missing = missingIn({ phrase, tmId, tbId });
     if (missing) {
-      toast.show({ text: missing, duration: 2000, showIndicator: false });
+      toast.say(missing, 2000);
       return;
     }
     // Another book has units of its own.
     const tbuId = tbId === plan.tbId ? plan.tbuId : undefined;
-    const chosen = withBook({ ...plan, phrase, tmId, tbId, tbuId }, books);
+    const chosen = coverData({ ...plan, phrase, tmId, tbId, tbuId }, books);
     if (adding) openStep(2, 'add', chosen);
-    else returnPlan(chosen);
+    else goBackWithUpdate(chosen);
   }
   return (
     <SetupPage

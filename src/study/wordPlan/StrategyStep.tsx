@@ -9,7 +9,7 @@ import { StyleSheet, s } from '@/ui/theme';
 import { bookCatalogue } from '../books';
 import { planRequests } from '../plans';
 import { RadioCard } from './RadioCard';
-import { openStep, returnPlan, type StepProps } from './steps';
+import { goBackWithUpdate, openStep, type StepProps } from './steps';
 import { DEFAULT_STRATEGY, offerStrategies, questionBefore } from './strategies';
 
 /** How to learn the book. */
@@ -23,11 +23,11 @@ export function StrategyStep({ adding, plan: opened }: StepProps) {
 
   function confirm() {
     const question = questionBefore(plan, opened, plans);
-    if (!question) returnPlan(plan);
+    if (!question) goBackWithUpdate(plan);
     else {
       system.alert(question.title, question.message, [
         { text: '取消', style: 'cancel', onPress: () => router.back() },
-        { text: '确认', onPress: () => returnPlan(plan) },
+        { text: '确认', onPress: () => goBackWithUpdate(plan) },
       ]);
     }
   }

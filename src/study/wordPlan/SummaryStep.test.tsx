@@ -32,7 +32,7 @@ it('saves what the other pages changed, once for two presses, and stays when tha
   await user.press(save);
   expect(post).toHaveBeenCalledTimes(1);
   await act(async () => answers[0]!(null));
-  expect(screen.getByRole('alert')).toHaveTextContent('保存失败，请稍后重试');
+  expect(screen.getByRole('alert')).toHaveTextContent('操作失败，请稍后重试');
   expect(switchTab).not.toHaveBeenCalled();
 
   await user.press(save);

@@ -31,16 +31,16 @@ export function SummaryStep({ adding, plan: opened }: StepProps) {
   const plan = { ...held, tbuId: known ? held.tbuId : (units[0]?.tbuId ?? held.tbuId) };
   const { busy, run } = useBusy();
 
-  const save = () =>
+  const onAddOrSave = () =>
     run(async (stillHere) => {
       if (!isWhole(plan)) return;
       const saved = await savePlan(planWrites(adding, plan, opened), planRequests);
       if (!stillHere()) return;
       if (saved) openWordTab();
-      else toast.show({ text: '保存失败，请稍后重试', showIndicator: false });
+      else toast.sayFailed();
     });
   const saveButton = (
-    <FooterButton disabled={!isWhole(plan)} loading={busy} onPress={() => void save()}>
+    <FooterButton disabled={!isWhole(plan)} loading={busy} onPress={() => void onAddOrSave()}>
       {adding ? '创建学习计划' : '保存'}
     </FooterButton>
   );

@@ -39,7 +39,7 @@ export function parsePlan(plan: unknown): WordPlan {
 }
 
 /** The plan with the names and numbers of its book, when the book is among these. */
-export function withBook(plan: WordPlan, books: Textbook[]): WordPlan {
+export function coverData(plan: WordPlan, books: Textbook[]): WordPlan {
   const book = books.find(({ tbId }) => tbId === formatTBId(plan.tbId));
   if (!book) return plan;
   const wordCount = book.wordCount ?? 0;

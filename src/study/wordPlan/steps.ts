@@ -9,7 +9,7 @@ export interface StepProps {
   plan: WordPlan;
 }
 
-/** What a page was opened with. Each keeps its own copy of the plan, so another plan is another page: hence the key. */
+/** What a page was opened with. */
 export function readStep({ params }: PageProps['route']): StepProps & { key: string } {
   const { actionType = 'add' } = readParams(params, { actionType: 'text' });
   const plan = parsePlan((params as { plan?: unknown } | undefined)?.plan);
@@ -21,7 +21,7 @@ export function openStep(step: 2 | 3 | 4, actionType: 'add' | 'edit', plan: Word
 }
 
 /** Hands a changed plan to the summary under this page. */
-export function returnPlan(plan: WordPlan) {
+export function goBackWithUpdate(plan: WordPlan) {
   events.trigger('updatePlan', plan);
   router.back();
 }

@@ -1,7 +1,7 @@
 import { formatTBId, getStrategyIdFormTBId } from '@/base/textbookIds';
 import type { BookCatalogue, StudyStrategy } from '../books/BookCatalogue';
 import type { PlanItem } from '../plans/records';
-import { type WordPlan, withBook } from './plan';
+import { coverData, type WordPlan } from './plan';
 
 interface Offered {
   /** With the names and numbers that it came without. */
@@ -18,7 +18,7 @@ export async function offerStrategies(plan: WordPlan, catalogue: BookCatalogue):
   ]);
   if (books === null) return null;
   const phrase = plan.phrase ?? series?.find(({ tmId }) => tmId === plan.tmId)?.phrase;
-  const named = withBook({ ...plan, phrase }, books ?? []);
+  const named = coverData({ ...plan, phrase }, books ?? []);
   const tbId = formatTBId(plan.tbId);
   if (!tbId || !named.tbTitle) return { plan: named, strategies: [] };
   const answer = await catalogue.units(tbId);

@@ -9,10 +9,10 @@ const keyOf = ({ tbcid, elementIdx }: WordStyleRow) => `${tbcid}-${elementIdx}`;
 export function useWordStatistics(practice: Practice) {
   const [stars, setStars] = useState<Readonly<Record<string, boolean>>>({});
   const { answer, failed, retry } = useLoaded(() => {
-    const { services, usId, curPractice, curLesson } = practice;
+    const { services, shownStudent, curPractice, curLesson } = practice;
     const planEncodes = curLesson?.subs.map((action) => practice.planEncodeOf(action)) ?? [];
     return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
-      usId,
+      usId: shownStudent,
       upId: curPractice?.upId,
       planEncodes,
     });

@@ -44,6 +44,9 @@ export const textDictationActions: readonly string[] = ['textDictation', 'kidTex
 /** Dictated texts are never skipped as known words. */
 export const isTextDictationAction = (action: string): boolean => textDictationActions.includes(action);
 
+/** Whether the pupil learns sounds, not words. */
+export const isPhonetics = (action = ''): boolean => action === 'ipa' || action === 'ipaStudy';
+
 const plainTextActions: readonly string[] = [...wordType, 'ipaStudy', 'role', 'roleNew'];
 
 /** Whether the action's view reads an element's content as the text that was sent; the others get runs. */

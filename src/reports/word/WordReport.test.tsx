@@ -97,9 +97,9 @@ describe('once more', () => {
   });
 });
 
-it('shows sounds and their scores after phonetics', async () => {
+it.each(['ipa', 'ipaStudy'])('shows sounds and their scores after "%s"', async (action) => {
   const rows = [{ tbcid: 7001, elementIdx: 0, content: '^iː*', ipa: 69.6 }];
-  await report({ getUserActionStatsWordStyle: { ...stats, 子维度: rows } }, 'ipa:2');
+  await report({ getUserActionStatsWordStyle: { ...stats, 子维度: rows } }, `${action}:2`);
   expect(screen.getByText('iː')).toBeOnTheScreen();
   expect(screen.getByText('70')).toHaveStyle({ color: '#EC654C' });
   expect(screen.queryByText('生词本')).toBeNull();

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { ScrollView, Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
+import { isPhonetics } from '@/practice/actions';
 import type { ReportProps } from '@/practice/activity/props';
 import { Pending } from '@/ui/Pending';
 import { GradientPage, Header } from '@/ui/page';
@@ -17,7 +18,7 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
   const report = useWordStatistics(myPractice);
   const { seconds, score, count, isLoaded } = report;
   const { curLesson, curAction } = myPractice;
-  const isPhonetics = curAction?.action === 'ipa';
+  const isOfSounds = isPhonetics(curAction?.action);
   return (
     <GradientPage>
       <Header title="统计报告" hairline={false} bgTransparent />
@@ -37,10 +38,10 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
         <View style={styles.totals}>
           <StudyTime seconds={seconds} />
           <Total
-            icon={isPhonetics ? 'ipa' : 'citiao'}
-            title={isPhonetics ? '音标' : '单词'}
+            icon={isOfSounds ? 'ipa' : 'citiao'}
+            title={isOfSounds ? '音标' : '单词'}
             count={count}
-            unit={isPhonetics ? '个' : '词'}
+            unit={isOfSounds ? '个' : '词'}
           />
         </View>
         {isLoaded ? (

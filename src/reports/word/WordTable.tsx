@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { readJson } from '@/base/json';
 import type { ContentSegment } from '@/base/records';
+import { isPhonetics } from '@/practice/actions';
 import { Star } from '@/practice/frame/Star';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
@@ -17,7 +18,7 @@ interface WordTableProps extends Pick<ReturnType<typeof useWordStatistics>, 'row
 }
 
 export function WordTable({ mode, columns, rows, records, onStar }: WordTableProps) {
-  if (mode === 'ipa') return <PhonemeTable rows={rows} />;
+  if (isPhonetics(mode)) return <PhonemeTable rows={rows} />;
   const isChoice = mode === 'ipa&choose';
   const width = columnWidth(columns.length + (isChoice ? 0 : 1));
   return (

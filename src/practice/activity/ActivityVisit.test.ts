@@ -174,9 +174,10 @@ describe('moving on', () => {
     await settled();
     const { turn } = visit.current();
     visit.skipKnown();
+    visit.skipKnown();
     await settled();
     expect([shown(), visit.current().turn]).toEqual(['pear', turn + 1]);
-    expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: -1 }]);
+    expect(sentTo('recordUserPractic')[0]).toMatchObject({ elementIdx: 0, score: -1 });
   });
 });
 

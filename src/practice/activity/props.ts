@@ -13,6 +13,8 @@ export interface ReportProps {
   show: boolean;
   myPractice: Practice;
   onClose(): void;
-  /** One entry for each action of the lesson; empty while it loads, null when the back end refused. */
+  /** One entry for each action of the lesson; empty while it loads, null when it didn't come. */
   data: ActionStats[] | null;
+  /** Asks for `data` again. */
+  onRetry?(): void;
 }

@@ -12,7 +12,7 @@ import { Reply } from './teacher/Reply';
 import { SpeechReader } from './teacher/SpeechReader';
 
 import { aiExplainStyles as styles } from './teacher/styles';
-import { TeacherChat, type TeacherQuestion } from './teacher/TeacherChat';
+import { TeacherChat, type TeacherChatEntry, type TeacherQuestion } from './teacher/TeacherChat';
 import { TeacherSheet } from './teacher/TeacherSheet';
 
 export { aiExplainStyles } from './teacher/styles';
@@ -82,20 +82,24 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
       }
     >
       <View style={styles.questionCard}>{questionDom}</View>
-      {entries.map((entry, i) =>
-        'user' in entry ? (
-          <View key={i} style={styles.userContent}>
-            <Text style={styles.userChatText}>{entry.user}</Text>
-            <View style={styles.rightTriangle} />
-          </View>
-        ) : (
-          <Reply key={i} chat={chat} entry={entry} />
-        ),
-      )}
+      <ChatRecord chat={chat} entries={entries} />
       <RenderStatus status={status} />
     </TeacherSheet>
   );
 }
+
+/** What was said so far. */
+const ChatRecord = ({ chat, entries }: { chat: TeacherChat; entries: TeacherChatEntry[] }) =>
+  entries.map((entry, i) =>
+    'user' in entry ? (
+      <View key={i} style={styles.userContent}>
+        <Text style={styles.userChatText}>{entry.user}</Text>
+        <View style={styles.rightTriangle} />
+      </View>
+    ) : (
+      <Reply key={i} chat={chat} entry={entry} />
+    ),
+  );
 
 function useTeacherChat(question: TeacherQuestion) {
   const { play, stop } = useSafeSoundPlayer();

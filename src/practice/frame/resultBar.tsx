@@ -26,7 +26,7 @@ export const green = { text: '#3BC97C', gradient: ['#16D0AE', '#3BC97C'], icon: 
 export const amber = { text: '#11181C', gradient: ['#FABF2B', '#FD9700'], icon: '#FABF2B' };
 export const red = { text: '#FF8684', gradient: ['#F15887', '#FE9B86'], icon: '#FF8684' };
 
-export const isRight = (state?: string) => state !== 'error';
+const isRight = (state?: string) => state !== 'error';
 
 /** A bar that covers the bottom of its activity, in the colour of the verdict. */
 export function VerdictBar({ state, style, children }: VerdictBarProps) {

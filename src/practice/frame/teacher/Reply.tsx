@@ -48,11 +48,7 @@ export function Reply({ chat, entry }: ReplyProps) {
         )}
       </Pressable>
       {isOpen && (
-        <View role="menu" style={styles.more}>
-          <MoreRow icon="fuzhi" label="复制文本" onPress={() => void copy()} />
-          <MoreRow icon="zhongxinjiazai" label="重新生成" onPress={again} />
-          {hasSpeech && <MoreRow icon="yinliang-L" label="朗读内容" onPress={read} />}
-        </View>
+        <MoreCard onCopy={() => void copy()} onAgain={again} onRead={hasSpeech ? read : undefined} />
       )}
     </View>
   );
@@ -90,6 +86,21 @@ function Part({ title, children }: { title: string; children: ReactNode }) {
     </>
   );
 }
+
+interface MoreCardProps {
+  onCopy(): void;
+  onAgain(): void;
+  /** Absent where there is nothing to hear. */
+  onRead?(): void;
+}
+
+const MoreCard = ({ onCopy, onAgain, onRead }: MoreCardProps) => (
+  <View role="menu" style={styles.more}>
+    <MoreRow icon="fuzhi" label="复制文本" onPress={onCopy} />
+    <MoreRow icon="zhongxinjiazai" label="重新生成" onPress={onAgain} />
+    {onRead && <MoreRow icon="yinliang-L" label="朗读内容" onPress={onRead} />}
+  </View>
+);
 
 function MoreRow({ icon, label, onPress }: { icon: IconName; label: string; onPress(): void }) {
   return (

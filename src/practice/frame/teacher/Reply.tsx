@@ -115,8 +115,11 @@ function MoreRow({ icon, label, onPress }: { icon: IconName; label: string; onPr
   );
 }
 
+const ROW = s(44);
+
 const styles = StyleSheet.create({
-  raised: { zIndex: 1 },
+  // A short reply makes room, or the last one's card could not be scrolled into sight.
+  raised: { zIndex: 1, minHeight: 3 * ROW + s(16) },
   more: {
     position: 'absolute',
     top: s(8),
@@ -125,6 +128,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
     boxShadow: '0 4px 20px rgba(17, 24, 28, 0.18)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: s(10), paddingHorizontal: s(16), height: s(44) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s(10), paddingHorizontal: s(16), height: ROW },
   rowText: { fontSize: ms(15), lineHeight: ms(21), color: Colors.light.text },
 });

@@ -1,4 +1,4 @@
-import { getSorvaneAnswer } from './grading';
+import { getSorvaneAnswer, withoutNA } from './grading';
 
 const mockPost = jest.fn();
 jest.mock('@/net/aiClient', () => ({ SorvaneAi: { post: (...sent: unknown[]) => mockPost(...sent) } }));
@@ -34,4 +34,10 @@ it.each([
 it('fails without a grade', async () => {
   mockPost.mockResolvedValue(null);
   await expect(getSorvaneAnswer({ level: 'A1', user_answer: '' })).rejects.toThrow('answer调用失败');
+});
+
+it('shows and keeps nothing where the service has nothing to say', () => {
+  const grade = { score: 'NA', improved_version: 'NA', feedback: 'NA', Explanation: '没有听清' } as const;
+  expect(withoutNA(grade)).toEqual({ ...grade, score: 0, improved_version: '', feedback: '' });
+  expect(withoutNA({ ...grade, score: 86 }).score).toBe(86);
 });

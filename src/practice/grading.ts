@@ -41,3 +41,13 @@ export async function getSorvaneAnswer(answer: AnswerToGrade): Promise<AnswerFee
   if (!feedback) throw new Error('answer调用失败');
   return feedback;
 }
+
+/** A grade as it is shown, counted and kept: with 0 and empty texts where the service had nothing to say. */
+export const withoutNA = (grade: AnswerFeedback) => ({
+  ...grade,
+  score: Number(grade.score) || 0,
+  improved_version: said(grade.improved_version),
+  feedback: said(grade.feedback),
+});
+
+const said = (text: string) => (text === 'NA' ? '' : text);

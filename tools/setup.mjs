@@ -39,6 +39,9 @@ export function installPackages() {
   });
   if (result.status !== 0) {
     const said = `${result.stderr ?? ''}${result.stdout ?? ''}`;
+    if (result.signal || /signal SIG/.test(said)) {
+      giveUp('The install was interrupted: run the command again to finish it.');
+    }
     if (/ENOTFOUND|ECONNREFUSED|ETIMEDOUT|EAI_AGAIN|network|socket/i.test(said)) {
       giveUp('The packages could not be downloaded: connect to the network, then run the command again.');
     }

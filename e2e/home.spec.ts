@@ -102,7 +102,7 @@ test.describe('a pupil with plans', () => {
     await button(page, '修改').click();
     await choice(page, '水果').click();
     await button(page, '保存').click();
-    await expect(page.getByText('太棒了 !目标已完成')).toBeVisible();
+    await expect(page.getByText('目标已完成')).toBeVisible();
     await button(page, '复习').click();
     await button(page, '查看记录').click();
     await opened('review');

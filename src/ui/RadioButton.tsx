@@ -24,9 +24,9 @@ function Option({ label, suffix, disabled = false, chosen, width, onPress }: Opt
         {!!suffix && <Text style={[styles.suffix, chosen && { color: Colors.light.tint }]}>{suffix}</Text>}
       </View>
       {disabled ? (
-        <IconFont name="mima" size={ms(16)} color={hexAlpha(Colors.light.text, 0.5)} />
+        <IconFont name="mima" size={ms(16)} color={hexAlpha(Colors.light.text, 0.5)} style={styles.sign} />
       ) : (
-        chosen && <IconFont name="duihao" size={ms(16)} color={Colors.light.tint} />
+        chosen && <IconFont name="duihao" size={ms(16)} color={Colors.light.tint} style={styles.sign} />
       )}
     </Pressable>
   );
@@ -44,6 +44,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#f5f5f7',
   },
   chosen: { backgroundColor: '#E3F9F5' },
+  /** Level with the label, also when a suffix stands under it. */
+  sign: { marginTop: s(3) },
   texts: { flex: 1, justifyContent: 'center' },
   label: { fontSize: ms(15), lineHeight: ms(15) * 1.3, color: hexAlpha(Colors.light.text, 0.8) },
   chosenLabel: { color: Colors.light.tint, fontWeight: '600' },

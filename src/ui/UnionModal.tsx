@@ -2,6 +2,7 @@ import { isValidElement, type ReactNode } from 'react';
 import {
   Animated,
   Modal,
+  Platform,
   ScrollView,
   type StyleProp,
   Text,
@@ -143,13 +144,18 @@ export function UnionModal(props: UnionModalProps) {
   );
 }
 
+/** No single letter on the last line. */
+const EVEN_LINES = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+
 function ModalBody({ type = 'bottom', childrenScroll = true, fullscreen, ...props }: UnionModalProps) {
   const { bottom } = useSafeAreaInsets();
   const value = props.content === undefined ? props.children : props.content;
   if (value === null || value === undefined || value === false) return null;
   const isText = typeof value === 'string' || typeof value === 'number';
   const body = isText ? (
-    <Text style={[styles.text, type === 'center' && styles.centred, props.contentStyle]}>{value}</Text>
+    <Text {...EVEN_LINES} style={[styles.text, type === 'center' && styles.centred, props.contentStyle]}>
+      {value}
+    </Text>
   ) : (
     value
   );
@@ -196,5 +202,5 @@ const styles = StyleSheet.create({
     lineHeight: ms(16) * 1.4,
     color: hexAlpha(Colors.light.text, 0.7),
   },
-  centred: { textAlign: 'center' },
+  centred: { textAlign: 'center', ...Platform.select({ web: { textWrap: 'balance' } }) },
 });

@@ -4,16 +4,19 @@ import { Radius, StyleSheet, s } from '@/ui/theme';
 /** The shape of a lesson, until the first ones arrive. */
 export function FeedPlaceholder() {
   return (
-    <View role="progressbar" aria-label="加载中" style={styles.card}>
-      <View style={[styles.bone, styles.title]} />
-      {[0, 1, 2, 3].map((tile) => (
-        <View key={tile} style={[styles.bone, styles.tile]} />
-      ))}
+    <View role="progressbar" aria-label="加载中" style={styles.fill}>
+      <View style={styles.card}>
+        <View style={[styles.bone, styles.title]} />
+        {[0, 1, 2, 3].map((tile) => (
+          <View key={tile} style={[styles.bone, styles.tile]} />
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
   card: {
     gap: s(12),
     margin: s(16),

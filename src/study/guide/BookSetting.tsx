@@ -25,11 +25,11 @@ export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSe
     closed.current = !visible;
     setOpen(visible);
   }
-  function show() {
+  function onTargetClick() {
     setVisible(true);
     void choice.open(plan);
   }
-  async function save() {
+  async function onSave() {
     const chosen = choice.current();
     const book = bookOf(chosen);
     if (!book) {
@@ -61,7 +61,7 @@ export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSe
       <InputItem
         label={kind === '课本' ? '书' : '词'}
         value={[plan.tmName, plan.tbTitle].filter(Boolean).join('·')}
-        onPress={show}
+        onPress={onTargetClick}
       />
       <UnionModal
         visible={open}
@@ -71,7 +71,7 @@ export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSe
         showCancel={false}
         footerHairline
         confirmDisabled={busy}
-        onConfirm={() => void run(save)}
+        onConfirm={() => void run(onSave)}
         confirmButtonStyle={styles.confirm}
         childrenStyle={styles.groups}
       >

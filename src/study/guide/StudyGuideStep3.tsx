@@ -13,8 +13,8 @@ const STAGES = ['简单回答（约1分钟）', '日常话题（约1分钟）', 
 /** What the speaking evaluation is. In the guide it can be skipped; the Mine tab opens this page too. */
 export function StudyGuideStep3({ route }: PageProps) {
   const guided = readParams(route.params, { source: 'text' }).source === 'guide';
-  const start = () => router.navigate('/aiEvaluation', { source: guided ? 'evaluation' : 'mine' });
-  const startButton = <FooterButton onPress={start}>开始测评</FooterButton>;
+  const onTest = () => router.navigate('/aiEvaluation', { source: guided ? 'evaluation' : 'mine' });
+  const startButton = <FooterButton onPress={onTest}>开始测评</FooterButton>;
   if (!guided) {
     return (
       <SetupPage title="口语测评" footer={startButton}>

@@ -1,7 +1,7 @@
 import type { PracticeLesson } from '@/base/records';
 
 /** Which pictures of the file storage stand for which actions. */
-const PICTURES: Record<string, string[]> = {
+const actionImage: Record<string, string[]> = {
   word: [
     '听说训练',
     '单词学习',
@@ -36,7 +36,7 @@ const PICTURES: Record<string, string[]> = {
 };
 
 const pictureOf = new Map(
-  Object.entries(PICTURES).flatMap(([picture, tags]) => tags.map((tag) => [tag.toLowerCase(), picture])),
+  Object.entries(actionImage).flatMap(([picture, tags]) => tags.map((tag) => [tag.toLowerCase(), picture])),
 );
 
 /** The picture of a task: that of its first action that has one. */

@@ -10,7 +10,7 @@ import { withDots } from './planFacts';
 export interface CardBookProps<Book extends BookCard> {
   item: Book;
   onClick?(item: Book): void;
-  /** Lies inside the card, over its content. */
+  /** Lies inside the card, over its lower right corner. */
   children?: ReactNode;
 }
 
@@ -33,7 +33,9 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={styles.frame}>
-        {picture && <Image source={{ uri: getFileUrl(picture) }} style={styles.picture} />}
+        {picture && (
+          <Image source={{ uri: getFileUrl(picture) }} resizeMode="contain" style={styles.picture} />
+        )}
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
@@ -53,7 +55,7 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
           )}
         </View>
         {/* The full-width space keeps the line's height. */}
-        <Text numberOfLines={1} style={styles.small}>
+        <Text numberOfLines={1} style={[styles.small, !!children && styles.besideChildren]}>
           {item.info || '　'}
         </Text>
       </View>
@@ -90,6 +92,7 @@ const styles = StyleSheet.create({
   labels: { flexDirection: 'row', gap: s(10) },
   label: { flexDirection: 'row', alignItems: 'center', gap: s(3), flexShrink: 1 },
   small: { flexShrink: 1, fontSize: ms(12), lineHeight: ms(17), color: hexAlpha(Colors.light.text, 0.6) },
+  besideChildren: { marginRight: s(88) },
   ribbon: {
     position: 'absolute',
     top: 0,

@@ -16,7 +16,7 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
   return (
     <View style={styles.head}>
       <View style={styles.cover}>
-        <Image source={{ uri: getFileUrl(pic) }} style={styles.picture} />
+        <Image source={{ uri: getFileUrl(pic) }} resizeMode="contain" style={styles.picture} />
         {!!model && (
           <Text numberOfLines={1} style={styles.model}>
             {model}

@@ -35,7 +35,11 @@ export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
   return (
     <View style={styles.band}>
       <IconFont name="check-circle-fill" size={ms(20)} color={Colors.light.tint} />
-      <Text style={styles.done}>太棒了 !{hasNext ? '' : '最后'}目标已完成</Text>
+      {/* Two texts: a narrow phone breaks the line between them. */}
+      <View style={styles.praise}>
+        <Text style={styles.done}>太棒了 !</Text>
+        <Text style={styles.done}>{hasNext ? '' : '最后'}目标已完成</Text>
+      </View>
       <ThemedButton
         type="secondary"
         size="small"
@@ -61,7 +65,8 @@ const styles = StyleSheet.create({
     borderRadius: s(Radius.default),
     backgroundColor: hexAlpha(Colors.light.tint, 0.1),
   },
-  done: { flex: 1, fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
+  praise: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  done: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
   next: { backgroundColor: '#fff' },
   nextText: { fontWeight: '600', color: Colors.light.tint },
 });

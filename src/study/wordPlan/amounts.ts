@@ -16,11 +16,11 @@ export function chooseAmount(
   wished = DEFAULT_AMOUNT,
   proposed?: number,
 ): StudyAmountOption {
-  const optionOf = (amount?: number) => options.find(({ studyNum }) => studyNum === amount);
+  const optOf = (amount?: number) => options.find(({ studyNum }) => studyNum === amount);
   const distance = ({ studyNum }: StudyAmountOption) => Math.abs(studyNum - wished);
   return (
-    optionOf(wished) ??
-    optionOf(proposed) ??
+    optOf(wished) ??
+    optOf(proposed) ??
     options.reduce((nearest, option) => (distance(option) < distance(nearest) ? option : nearest))
   );
 }

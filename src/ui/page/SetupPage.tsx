@@ -21,7 +21,7 @@ export function SetupPage({ top, children, footer, ...header }: SetupPageProps) 
       {top}
       <ScrollView
         style={setingStyles.scroll}
-        contentContainerStyle={[setingStyles.scrollContent, styles.column]}
+        contentContainerStyle={[setingStyles.scrollContent, styles.column, styles.choices]}
         keyboardShouldPersistTaps="handled"
       >
         {children}
@@ -38,5 +38,13 @@ export function SetupPage({ top, children, footer, ...header }: SetupPageProps) 
 const styles = StyleSheet.create({
   // Lines of choices across a whole tablet are hard to follow.
   column: { width: '100%', maxWidth: s(560), alignSelf: 'center' },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(16) },
+  choices: { paddingTop: s(8) },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(16),
+    // As wide as the choices within their margins.
+    maxWidth: s(520),
+  },
 });

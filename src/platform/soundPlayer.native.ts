@@ -49,12 +49,6 @@ class PhoneSound implements Sound {
     this.player.pause();
   }
 
-  stop() {
-    this.onEnd = undefined;
-    this.player.pause();
-    this.seek(0);
-  }
-
   seek(seconds: number) {
     this.atEnd = false;
     void this.player.seekTo(seconds);

@@ -10,17 +10,16 @@ export interface Sound {
   /** Seconds. */
   position(): number;
   /**
-   * `onEnd` tells whether the sound came to its natural end; it is not called after `stop` or `release`. A paused
-   * sound goes on, with the earlier `onEnd` unless it gets a new one.
+   * `onEnd` tells whether the sound came to its natural end; it is not called after `release`. A paused sound goes
+   * on, with the earlier `onEnd` unless it gets a new one.
    */
   play(onEnd?: (finished: boolean) => void): void;
   pause(): void;
-  /** Goes back to the beginning. */
-  stop(): void;
   seek(seconds: number): void;
   /** 1 is the recording's own loudness; more amplifies, where the platform can. */
   setVolume(volume: number): void;
   setSpeed(rate: number): void;
+  /** Silences the sound for good and frees its memory. */
   release(): void;
 }
 

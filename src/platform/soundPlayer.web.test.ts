@@ -4,6 +4,7 @@ import { soundPlayer } from './soundPlayer';
 const play = jest.spyOn(HTMLMediaElement.prototype, 'play');
 jest.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation(() => {});
 jest.spyOn(HTMLMediaElement.prototype, 'load').mockImplementation(() => {});
+URL.revokeObjectURL = () => {};
 
 const refusal = (name: string) => Object.assign(new Error(name), { name });
 const load = () => soundPlayer.load({ url: 'https://files.test/a.mp3', basePath: '' }, () => {});
@@ -19,12 +20,12 @@ it.each([
   expect(seen).toEqual(ends);
 });
 
-it('stays silent about a start that is refused after the stop', async () => {
+it('stays silent about a start that is refused after its release', async () => {
   play.mockRejectedValueOnce(refusal('NotAllowedError'));
   const onEnd = jest.fn();
   const sound = load();
   sound.play(onEnd);
-  sound.stop();
+  sound.release();
   await new Promise((resolve) => setTimeout(resolve));
   expect(onEnd).not.toHaveBeenCalled();
 });

@@ -75,12 +75,6 @@ class BrowserSound implements Sound {
     this.audio.pause();
   }
 
-  stop() {
-    this.onEnd = undefined;
-    this.pause();
-    this.seek(0);
-  }
-
   seek(seconds: number) {
     this.audio.currentTime = seconds;
   }

@@ -15,16 +15,21 @@ const HINTS: Partial<Record<Failure, string>> = {
   broken: '网络异常，请稍后重试',
 };
 
-/** Stands under a recorded answer while its score is awaited, and says why none came. */
-export function EvaluateLoading({
-  phase,
-  failure,
-}: Pick<AttemptView<unknown, unknown>, 'phase' | 'failure'>) {
-  if (failure) {
+export interface EvaluateLoadingProps {
+  /** Of an attempt; alone the view waits. */
+  phase?: AttemptView<unknown, unknown>['phase'];
+  /** That no score comes, or why. */
+  error?: Failure | boolean;
+}
+
+/** Stands under a recorded answer while its score is awaited, and says when none comes. */
+export function EvaluateLoading({ phase = 'waiting', error }: EvaluateLoadingProps) {
+  if (error) {
+    const hint = error === true ? undefined : HINTS[error];
     return (
       <View role="alert" style={styles.box}>
         <IconFont name="audio-fill" size={ms(28)} color={Colors.light.tint} />
-        <Text style={styles.text}>{HINTS[failure] ?? '没听清，请大声一点'}</Text>
+        <Text style={styles.text}>{hint ?? '没听清，请大声一点'}</Text>
       </View>
     );
   }

@@ -49,10 +49,10 @@ it('stops by the button and by the time, and cancels by its own button', async (
 });
 
 it('says that a silent pupil was not heard, and that a lost network is no fault of the pupil', async () => {
-  const { rerender } = await render(<EvaluateLoading phase="waiting" />);
+  const { rerender } = await render(<EvaluateLoading />);
   expect(screen.getByText('识别中')).toBeOnTheScreen();
-  await rerender(<EvaluateLoading phase="failed" failure="unheard" />);
+  await rerender(<EvaluateLoading error />);
   expect(screen.getByText('没听清，请大声一点')).toBeOnTheScreen();
-  await rerender(<EvaluateLoading phase="failed" failure="broken" />);
+  await rerender(<EvaluateLoading phase="failed" error="broken" />);
   expect(screen.getByText('网络异常，请稍后重试')).toBeOnTheScreen();
 });

@@ -4,7 +4,7 @@ import { ScriptedAppState } from '@/platform/scripted/appState';
 import { ScriptedFiles } from '@/platform/scripted/files';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { ScriptedSystem } from '@/platform/scripted/system';
-import type { SpeechEngine } from './engine';
+import type { SpeechEngine } from './attempt/engine';
 import { AudioMode } from './sound/AudioMode';
 import { VoiceRecorder } from './voice/VoiceRecorder';
 
@@ -55,7 +55,7 @@ export class ScriptedEngine<Heard> implements SpeechEngine<unknown, Heard> {
 
   record = async () => {
     const path = `/recordings/recording_${++this.recordings}.wav`;
-    return { stop: async () => path, listen: async () => this.hears.shift() };
+    return { ended: new Promise(() => {}), stop: async () => path, listen: async () => this.hears.shift() };
   };
 }
 

@@ -9,7 +9,7 @@ it('records an answer, and may have the same recording written down twice', asyn
     .mockResolvedValue({ text: 'Hi.' });
   const answering = new Answering({ recorder: parts.recorder, recognizer: { recognizeWithParams } });
   const { signal } = new AbortController();
-  const take = await answering.record(undefined, { signal, onBreak: jest.fn() });
+  const take = await answering.record(undefined, signal);
   device.hear(new Uint8Array(2));
   const audioFilePath = await take?.stop();
   expect([device.open, audioFilePath]).toEqual([0, expect.stringMatching(/\/recording_\w+\.wav$/)]);

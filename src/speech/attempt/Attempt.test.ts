@@ -30,8 +30,10 @@ function scripted(changes: Partial<Plan> = {}) {
     counter,
   });
   const onGraded = jest.fn();
+  const onRecorded = jest.fn();
+  attempt.listen({ onRecorded, onGraded });
   const grade = ({ SuggestedScore = 0 }) => ({ score: SuggestedScore });
-  const plan: Plan = { task: apple, seconds: 5, grade, onGraded, ...changes };
+  const plan: Plan = { task: apple, seconds: 5, grade, ...changes };
   const socket = () => speech.sockets.at(-1)!;
   const stages: Record<Stage, () => void> = {
     start: () => attempt.start(plan),
@@ -50,7 +52,7 @@ function scripted(changes: Partial<Plan> = {}) {
     speech.device.open === 0 &&
     speech.appState.followers() === 0 &&
     speech.sockets.every((socket) => socket.isForgotten());
-  return { ...speech, attempt, counter, onGraded, plan, socket, go, isSilent };
+  return { ...speech, attempt, counter, onRecorded, onGraded, plan, socket, go, isSilent };
 }
 
 beforeEach(() => {
@@ -60,7 +62,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('takes the pupil from "start" to "graded"', async () => {
-  const { attempt, go, socket, counter, onGraded, files, player, isSilent } = scripted();
+  const { attempt, go, socket, counter, onRecorded, onGraded, files, player, isSilent } = scripted();
   await go('start');
   expect(attempt.current()).toMatchObject({ phase: 'starting', seconds: 5 });
   await go('connect', 'speak', 'stop');
@@ -70,6 +72,7 @@ it('takes the pupil from "start" to "graded"', async () => {
   expect(await files.size(recording)).toBe(44 + frame.length);
   expect([counter.start, counter.stop].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   expect(player.restored).toBe(1);
+  expect(onRecorded.mock.calls).toEqual([[recording]]);
 
   await go('answer');
   expect(attempt.current()).toMatchObject({ phase: 'graded', grade: { score: 81 }, cups: 1 });
@@ -190,7 +193,7 @@ describe('what goes wrong ends it, with everything closed', () => {
     fault(all);
     if (!road.length) all.attempt.start(all.plan);
     await settled();
-    expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure });
+    expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: failure });
     expect(all.isSilent()).toBe(true);
     expect(all.system.alerts).toHaveLength(failure === 'refused' ? 1 : 0);
   });
@@ -268,7 +271,7 @@ describe('one attempt after another', () => {
     all.attempt.show();
     all.pupil.allowsMicrophone = false;
     await all.go('start');
-    expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure: 'refused' });
+    expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: 'refused' });
   });
 });
 
@@ -287,14 +290,14 @@ it.each<{ name: string; end(all: Scripted): void }>([
 it('does not trouble anybody with a recording that was stopped at once', async () => {
   const all = scripted({ shortest: 1 });
   await all.go(...ROAD);
-  expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure: 'short' });
+  expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: 'short' });
 });
 
 it('grades what was heard once more, after the grading has failed', async () => {
   const grade = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ score: 90 });
   const all = scripted({ grade, cups: [60, 90] });
   await all.go(...ROAD);
-  expect(all.attempt.current()).toMatchObject({ phase: 'failed', failure: 'broken', heard: final.result });
+  expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: 'broken', heard: final.result });
   all.attempt.again();
   await settled();
   expect(all.attempt.current()).toMatchObject({ phase: 'graded', cups: 2 });

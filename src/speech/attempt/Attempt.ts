@@ -1,13 +1,14 @@
 import { Store } from '@/base/Store';
 import { within } from '@/base/within';
-import type { SpeechEngine, Take } from '../engine';
 import { MicrophoneRefused } from '../voice/VoiceRecorder';
+import type { SpeechEngine, Take } from './engine';
 import type { AttemptPlan, Failure, Scored } from './plan';
 
 export interface AttemptView<Heard, Grade> {
   /** "starting" asks and connects; "waiting" is for what was heard, "grading" for its grade. */
   phase: 'idle' | 'starting' | 'recording' | 'waiting' | 'grading' | 'graded' | 'failed';
-  failure?: Failure;
+  /** Why it failed. When there is something heard all the same, it could not be graded. */
+  error?: Failure;
   /** Why the recording began once more by itself. */
   repeats?: Failure;
   /** The longest that the recording may take. */
@@ -20,9 +21,7 @@ export interface AttemptView<Heard, Grade> {
   cups: 0 | 1 | 2;
 }
 
-export type SavedAnswer<Heard, Grade> = Partial<
-  Pick<AttemptView<Heard, Grade>, 'recording' | 'heard' | 'grade'>
->;
+type SavedAnswer<Heard, Grade> = Partial<Pick<AttemptView<Heard, Grade>, 'recording' | 'heard' | 'grade'>>;
 
 export interface AttemptParts<Task, Heard, Grade> {
   engine: SpeechEngine<Task, Heard>;
@@ -34,9 +33,15 @@ export interface AttemptParts<Task, Heard, Grade> {
   counter?: { start(): void; stop(): void };
 }
 
+export interface AttemptEvents<Grade> {
+  /** What was said is saved, and its score is on the way. */
+  onRecorded?(recording: string): void;
+  onGraded?(grade: Grade, recording: string): void;
+}
+
 const LATE = 'Nothing came in time';
 const NOTHING = {
-  failure: undefined,
+  error: undefined,
   repeats: undefined,
   recording: '',
   heard: undefined,
@@ -62,10 +67,16 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
   private timer?: ReturnType<typeof setTimeout>;
   private startedAt = 0;
   private failures = 0;
+  private events: AttemptEvents<Grade> = {};
 
   constructor(private parts: AttemptParts<Task, Heard, Grade>) {
     super({ seconds: 0, ...shown(parts.saved) });
   }
+
+  /** Tells these handlers from now on, in place of those before. */
+  listen = (events: AttemptEvents<Grade>) => {
+    this.events = events;
+  };
 
   /** Connects ahead for a recording that is likely to follow within seconds. */
   prepare = (task: Task) => this.parts.engine.prepare?.(task);
@@ -79,12 +90,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.parts.silence?.();
     this.change({ phase: 'starting', seconds: plan.seconds, ...NOTHING });
     this.follow(signal, async () => {
-      let isBroken = false;
-      const onBreak = () => {
-        isBroken = true;
-        if (!signal.aborted && this.take) this.stop();
-      };
-      const take = await this.parts.engine.record(plan.task, { signal, onBreak });
+      const take = await this.parts.engine.record(plan.task, signal);
       if (signal.aborted) return;
       if (!take) {
         this.change({ phase: 'idle' });
@@ -94,8 +100,8 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
       this.startedAt = Date.now();
       this.timer = setTimeout(this.stop, plan.seconds * 1000);
       this.change({ phase: 'recording' });
-      // The service may have given up while the microphone still opened.
-      if (isBroken) this.stop();
+      await take.ended;
+      if (!signal.aborted) this.stop();
     });
   };
 
@@ -112,8 +118,12 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
       const recording = await take.stop();
       if (signal.aborted) return;
       this.change({ recording });
-      if (isShort) this.fail('short');
-      else await this.judge(plan, take, signal);
+      if (isShort) {
+        this.fail('short');
+        return;
+      }
+      if (recording) this.events.onRecorded?.(recording);
+      await this.judge(plan, take, signal);
     });
   };
 
@@ -122,7 +132,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     const { take, plan } = this;
     if (this.current().phase !== 'failed' || !take || !plan) return;
     const signal = this.renew();
-    this.change({ phase: 'waiting', failure: undefined });
+    this.change({ phase: 'waiting', error: undefined });
     this.follow(signal, () => this.judge(plan, take, signal));
   };
 
@@ -161,7 +171,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.failures = 0;
     const won = cups.filter((least) => grade.score >= least).length as 0 | 1 | 2;
     this.change({ phase: 'graded', grade, cups: won });
-    plan.onGraded?.(grade, this.current().recording);
+    this.events.onGraded?.(grade, this.current().recording);
   }
 
   /** Runs a step; its failure counts unless the attempt is over already. */
@@ -175,20 +185,19 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     });
   }
 
-  private fail(failure: Failure) {
+  private fail(error: Failure) {
     const { plan } = this;
     this.renew();
     this.failures++;
-    this.change({ phase: 'failed', failure });
+    this.change({ phase: 'failed', error });
     // Asking for the microphone over and over would only annoy.
-    const pause = failure === 'refused' ? undefined : plan?.restart?.(this.failures);
+    const pause = error === 'refused' ? undefined : plan?.restart?.(this.failures);
     if (plan && pause !== undefined) {
       this.timer = setTimeout(() => {
         this.start(plan);
-        this.change({ repeats: failure });
+        this.change({ repeats: error });
       }, pause);
     }
-    plan?.onFailed?.(failure);
   }
 
   private renew() {

@@ -1,8 +1,8 @@
 import { deferred } from '@/base/deferred';
-import type { SpeechEngine, TakeOptions } from '../engine';
 import type { ScoringParams } from '../scoring/params';
 import type { PronunciationResult } from '../scoring/result';
 import type { TencentSOE } from '../scoring/TencentSOE';
+import type { SpeechEngine } from './engine';
 
 /** Has a text scored while it is read. */
 export class Reading implements SpeechEngine<ScoringParams, PronunciationResult> {
@@ -11,27 +11,28 @@ export class Reading implements SpeechEngine<ScoringParams, PronunciationResult>
   prepare = (task: ScoringParams) => void this.client.connectOnly(task);
   close = () => this.client.destroy();
 
-  record = async (task: ScoringParams, { signal, onBreak }: TakeOptions) => {
+  record = async (task: ScoringParams, signal: AbortSignal) => {
     const { client } = this;
     const heard = deferred<PronunciationResult | undefined>();
-    heard.promise.then(onBreak, onBreak);
+    const stopped = deferred();
+    const ended = Promise.race([heard.promise, stopped.promise]);
+    // Before the microphone records, nobody waits for it.
+    ended.catch(() => {});
     let isRecording = false;
     let recording = '';
     let failure: Error | undefined;
-    const fail = (error: Error) => {
-      failure = error;
-      heard.reject(error);
-    };
     client.setEvents({
       onStart() {
         isRecording = true;
       },
       onStop(path = '') {
         recording = path;
-        onBreak();
+        stopped.resolve();
       },
-      onError: fail,
-      onDisconnect: fail,
+      onError(error) {
+        failure = error;
+        heard.reject(error);
+      },
       onSuccess: ({ result }) => heard.resolve(result?.Words?.length ? result : undefined),
     });
 
@@ -39,6 +40,7 @@ export class Reading implements SpeechEngine<ScoringParams, PronunciationResult>
     if (failure) throw failure;
     if (!isRecording) return undefined;
     return {
+      ended,
       async stop() {
         await client.stopRecording();
         return recording;

@@ -27,8 +27,6 @@ export interface AttemptPlan<Task, Heard, Grade extends Scored> {
   cups?: readonly [one: number, two: number];
   /** See `restartOnce` and its neighbours; without it the pupil starts again. */
   restart?: Restart;
-  onGraded?(grade: Grade, recording: string): void;
-  onFailed?(failure: Failure): void;
 }
 
 /** After how many ms the next recording starts by itself, after so many failures since the last success. */

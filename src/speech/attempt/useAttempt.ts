@@ -1,23 +1,25 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
-import type { SpeechEngine } from '../engine';
 import { OneSentenceRecognizerModule } from '../recognition';
 import { type PronunciationResult, type ScoringParams, TencentSOE } from '../scoring';
 import { recorder } from '../services';
 import { useLeaving } from '../useLeaving';
 import { Answering } from './Answering';
-import { Attempt, type AttemptParts } from './Attempt';
+import { Attempt, type AttemptEvents, type AttemptParts } from './Attempt';
+import type { SpeechEngine } from './engine';
 import type { AttemptPlan, Scored } from './plan';
 import { Reading } from './Reading';
 
-type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine'>;
+type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine'> & AttemptEvents<Grade>;
 
-/** The screen's one attempt at a time; it ends when another page covers the screen. The options are read once. */
+/** The screen's one attempt at a time; it ends when another page covers the screen. All but the events is read once. */
 function useAttempt<Task, Heard, Grade extends Scored>(
   createEngine: () => SpeechEngine<Task, Heard>,
-  options: Options<Heard, Grade> = {},
+  { onRecorded, onGraded, ...parts }: Options<Heard, Grade> = {},
 ) {
-  const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...options, engine: createEngine() }));
+  const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...parts, engine: createEngine() }));
+  // After each drawing: they know the page as it is, not as it was when the recording began.
+  useEffect(() => attempt.listen({ onRecorded, onGraded }));
   useLeaving(attempt.leave);
   const view = useStore(attempt);
   const { phase, seconds } = view;
@@ -44,6 +46,8 @@ export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>
   );
   return {
     ...answer,
-    start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) => start({ ...plan, task: undefined }),
+    start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) =>
+      // The whole recording goes up only after the stop, which takes its time on a slow network.
+      start({ patience: 60, ...plan, task: undefined }),
   };
 }

@@ -5,11 +5,11 @@ import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
 import type { OneSentenceConfig } from './options';
 import type { RecognizedSentence, RecognizerFailure, RecognizerHub } from './RecognizerHub';
 
-export interface OneSentenceParts {
+interface OneSentenceParts {
   hub: RecognizerHub;
   cloud: { secure: boolean; host: string };
   getFederationToken(): Promise<TemporaryCredentials>;
-  recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
+  recorder: Pick<VoiceRecorder, 'open'>;
   consent: { ensure(): Promise<boolean> };
   files: Pick<Files, 'readBase64' | 'size'>;
   fetch: typeof fetch;
@@ -35,12 +35,15 @@ interface Reply {
 /** Turns a short recording into text, in one request. */
 export class OneSentenceRecognizer {
   private config: OneSentenceConfig = {};
-  readonly addListener: RecognizerHub['addListener'];
-  readonly removeAllListeners: RecognizerHub['removeAllListeners'];
 
-  constructor(private parts: OneSentenceParts) {
-    this.addListener = parts.hub.addListener;
-    this.removeAllListeners = parts.hub.removeAllListeners;
+  constructor(private parts: OneSentenceParts) {}
+
+  get addListener() {
+    return this.parts.hub.addListener;
+  }
+
+  get removeAllListeners() {
+    return this.parts.hub.removeAllListeners;
   }
 
   /** Holds for every sentence that follows. */
@@ -79,11 +82,10 @@ export class OneSentenceRecognizer {
   /** Records a sentence; its stop has it recognised. */
   startRecognizeWithRecorder = (): Promise<void> => {
     const { hub, recorder } = this.parts;
-    return hub.start(async (signal) => {
-      if (!(await recorder.ask(signal))) return undefined;
-      const onInterrupted = () => void this.stopRecognizeWithRecorder().catch(() => {});
-      return recorder.open({ fileName: recordingName('asr_one_sentence'), onInterrupted }, signal);
-    });
+    const onInterrupted = () => void this.stopRecognizeWithRecorder().catch(() => {});
+    return hub.start((signal) =>
+      recorder.open({ fileName: recordingName('asr_one_sentence'), onInterrupted }, signal),
+    );
   };
 
   stopRecognizeWithRecorder = async (): Promise<void> => {

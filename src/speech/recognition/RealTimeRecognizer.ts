@@ -7,11 +7,11 @@ import type { RealTimeOptions } from './options';
 import type { RecognizerHub } from './RecognizerHub';
 import { calculateVolumeDb } from './volume';
 
-export interface RealTimeParts {
+interface RealTimeParts {
   hub: RecognizerHub;
   service: SocketService;
   getFederationToken(): Promise<TemporaryCredentials>;
-  recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
+  recorder: Pick<VoiceRecorder, 'open'>;
   openSocket: OpenSocket;
 }
 
@@ -30,12 +30,15 @@ const FINISHED = 2;
 /** Writes down what the pupil says, sentence by sentence, for as long as the pupil speaks. */
 export class RealTimeRecognizer {
   private options: RealTimeOptions = {};
-  readonly addListener: RecognizerHub['addListener'];
-  readonly removeAllListeners: RecognizerHub['removeAllListeners'];
 
-  constructor(private parts: RealTimeParts) {
-    this.addListener = parts.hub.addListener;
-    this.removeAllListeners = parts.hub.removeAllListeners;
+  constructor(private parts: RealTimeParts) {}
+
+  get addListener() {
+    return this.parts.hub.addListener;
+  }
+
+  get removeAllListeners() {
+    return this.parts.hub.removeAllListeners;
   }
 
   /** Holds for every start that follows. */
@@ -47,7 +50,6 @@ export class RealTimeRecognizer {
   startRealTimeRecognizer = (options: RealTimeOptions = {}): Promise<void> => {
     const { hub, recorder } = this.parts;
     return hub.start(async (signal) => {
-      if (!(await recorder.ask(signal, '需要麦克风权限才能进行语音识别'))) return undefined;
       const socket = await this.connect({ ...this.options, ...options }, signal);
       const stream = {
         recorder,

@@ -1,5 +1,5 @@
 import { EventHub } from '@/base/events';
-import { MicrophoneRefused, type VoiceRecording } from '../voice/VoiceRecorder';
+import { MicrophoneRefused, type VoiceRecorder, type VoiceRecording } from '../voice/VoiceRecorder';
 import { VoiceRun } from '../voice/VoiceRun';
 
 export interface RecognizerFailure {
@@ -44,6 +44,8 @@ export class RecognizerHub {
   private events = new EventHub<RecognizerEvent>();
   private run?: VoiceRun;
 
+  constructor(private recorder: Pick<VoiceRecorder, 'ask'>) {}
+
   emit = this.events.trigger;
 
   /** `remove` takes the listener off again. One that throws stops nobody else. */
@@ -64,14 +66,18 @@ export class RecognizerHub {
   /** Of one event, or of all. */
   removeAllListeners = (name?: keyof RecognizerEvent) => this.events.clear(name);
 
-  /** Resolves once it records. While another start or recording is under way it changes nothing. */
-  start = async (open: (signal: AbortSignal) => Promise<VoiceRecording | undefined>): Promise<void> => {
+  /** Asks the pupil, then resolves once it records. While anybody records or starts to, it changes nothing. */
+  start = async (open: (signal: AbortSignal) => Promise<VoiceRecording>): Promise<void> => {
     if (this.run?.isStarting || this.run?.isRecording) return;
     // The recording before may still wait for its last words.
     this.run?.end();
     this.run = new VoiceRun();
     try {
-      if (await this.run.start(open)) this.emit('onStartRecord', undefined);
+      const records = await this.run.start(async (signal) => {
+        const isAllowed = await this.recorder.ask(signal, '需要麦克风权限才能进行语音识别');
+        return isAllowed ? open(signal) : undefined;
+      });
+      if (records) this.emit('onStartRecord', undefined);
     } catch (error) {
       if (!(error instanceof MicrophoneRefused)) throw error;
       this.emit('onError', error);

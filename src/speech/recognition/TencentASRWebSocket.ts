@@ -3,7 +3,7 @@ import type { RealTimeOptions } from './options';
 import type { RealTimeRecognizer } from './RealTimeRecognizer';
 import type { RecognizerFailure } from './RecognizerHub';
 
-export interface RecognitionHandlers {
+interface RecognitionHandlers {
   onStart?(): void;
   /** Once without a path, and once more with it when a file was saved. */
   onStop?(path?: string): void;

@@ -1,4 +1,3 @@
 export { OneSentenceRecognizerModule, RealTimeRecognizerModule } from './modules';
-export type { OneSentenceConfig, RealTimeOptions } from './options';
-export type { RecognizedSentence, RecognizerEvent, RecognizerFailure } from './RecognizerHub';
+export type { RecognizerEvent } from './RecognizerHub';
 export { TencentASRWebSocket } from './TencentASRWebSocket';

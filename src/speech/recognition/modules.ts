@@ -1,9 +1,9 @@
-import { oneSentenceParts, realTimeParts } from '../services';
+import { oneSentenceParts, realTimeParts, recorder } from '../services';
 import { OneSentenceRecognizer } from './OneSentenceRecognizer';
 import { RealTimeRecognizer } from './RealTimeRecognizer';
 import { RecognizerHub } from './RecognizerHub';
 
-const hub = new RecognizerHub();
+const hub = new RecognizerHub(recorder);
 
 /** For answers that were recorded before. */
 export const OneSentenceRecognizerModule = new OneSentenceRecognizer({ ...oneSentenceParts, hub });

@@ -25,7 +25,7 @@ const samples = (...values: number[]) => new Uint8Array(Int16Array.from(values).
 function scripted(reply: () => Response = () => Response.json({ Response: { Result: ' Hello. ' } })) {
   const speech = scriptedSpeech();
   const { files, parts } = speech;
-  const hub = new RecognizerHub();
+  const hub = new RecognizerHub(parts.recorder);
   const fetch = jest.fn(async (_address: string, _request: RequestInit) => reply());
   const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
   const cloud = { secure: true, host: 'asrapi.test' };

@@ -58,6 +58,11 @@ export class ScoringConnections {
     this.ahead = undefined;
   };
 
+  close = () => {
+    this.closeAhead();
+    this.latest?.close();
+  };
+
   private async prepare(params: ScoringParams, signal: AbortSignal) {
     const earlier = await this.takeAhead(params.refText, signal);
     if (earlier) return earlier;

@@ -1,5 +1,5 @@
 import { scoringParts } from '../services';
-import { ConnectionLost, type SpeechMessage, type SpeechSocket } from '../voice/SpeechSocket';
+import type { SpeechMessage, SpeechSocket } from '../voice/SpeechSocket';
 import { streamVoice } from '../voice/streamVoice';
 import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
 import { VoiceRun } from '../voice/VoiceRun';
@@ -16,15 +16,13 @@ export interface ScoringEvents {
   /** A start, a recording or the wait for its score is over, with nothing left open. */
   onError?(error: Error): void;
   onSuccess?(reply: { result: PronunciationResult }): void;
-  /** The connection was lost: no score will come. */
-  onDisconnect?(reason: Error): void;
   /** Each message of the service. */
   onMessage?(message: SpeechMessage): void;
   /** A line for whoever looks for a fault. */
   onLog?(line: string): void;
 }
 
-export interface ScoringParts extends ConnectionParts {
+interface ScoringParts extends ConnectionParts {
   recorder: Pick<VoiceRecorder, 'ask' | 'open'>;
   consent: { isGranted(): boolean };
 }
@@ -39,8 +37,6 @@ export class TencentSOE {
   private saveAudioFile: boolean;
   private connections: ScoringConnections;
   private run?: VoiceRun;
-  /** The connection of the latest recording. */
-  private ws?: SpeechSocket;
   /** Settles once the latest recording has told of its stop. */
   private stopChain = Promise.resolve();
   private audioStats = NOTHING_SENT;
@@ -108,11 +104,7 @@ export class TencentSOE {
     }
   };
 
-  closeWebSocket = () => {
-    this.connections.closeAhead();
-    if (this.run?.isStarting) this.run.end();
-    this.ws?.close();
-  };
+  closeWebSocket = () => this.connections.close();
 
   /** Closes everything, and tells nobody. */
   destroy = () => {
@@ -126,7 +118,6 @@ export class TencentSOE {
     // Before the connection, which doesn't wait for a pupil who thinks the question over.
     if (!(await recorder.ask(run.signal))) return undefined;
     const socket = await this.connections.open(params, run.signal);
-    this.ws = socket;
     this.awaitScore(socket, run);
 
     this.audioStats = NOTHING_SENT;
@@ -158,11 +149,7 @@ export class TencentSOE {
         this.events.onSuccess?.({ result: result as PronunciationResult });
         if (!run.isRecording) run.end();
       },
-      (error: Error) => {
-        if (run.signal.aborted) return;
-        if (error instanceof ConnectionLost) this.events.onDisconnect?.(error);
-        else this.fail(run, error);
-      },
+      (error: Error) => this.fail(run, error),
     );
   }
 

@@ -1,3 +1,3 @@
 export * from './params';
 export type { PronunciationResult, ScoredPhone, ScoredWord } from './result';
-export { type ScoringEvents, TencentSOE } from './TencentSOE';
+export { TencentSOE } from './TencentSOE';

@@ -17,7 +17,7 @@ function encodeName(name: string, inLowerCase: boolean) {
 }
 
 /** Names and values as the storage signs them. */
-export const obj2str = (pairs: Pairs, inLowerCase: boolean): string =>
+const obj2str = (pairs: Pairs, inLowerCase: boolean): string =>
   Object.keys(pairs)
     .sort(compareNames)
     .map((name) => `${encodeName(name, inLowerCase)}=${urlEncode(pairs[name] ?? '')}`)
@@ -40,14 +40,7 @@ interface SignedParts {
   keyTime: string;
 }
 
-export function generateCOSSignature({
-  method,
-  path,
-  headers,
-  params,
-  signKey,
-  keyTime,
-}: SignedParts): string {
+function generateCOSSignature({ method, path, headers, params, signKey, keyTime }: SignedParts): string {
   const request = [method.toLowerCase(), path, obj2str(params, true), obj2str(headers, true), ''].join('\n');
   return toHex(hmacSha1(signKey, `sha1\n${keyTime}\n${toHex(sha1(request))}\n`));
 }

@@ -82,7 +82,6 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
   /** Silences the sound and forgets it; what is shown stays as it is. */
   releaseCurrent = () => {
     this.request?.counter?.stop();
-    this.sound?.stop();
     this.sound?.release();
     this.sound = undefined;
     this.request = undefined;

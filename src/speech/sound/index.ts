@@ -1,4 +1,3 @@
-export type { SoundRequest } from './OneSound';
 export { audioMode, prepareSoundPlayback } from './playback';
 export { resolveRecordingSoundSource } from './source';
 export { useSafeSoundPlayer } from './useSafeSoundPlayer';

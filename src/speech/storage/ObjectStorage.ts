@@ -11,7 +11,7 @@ import {
   type TransferFailure,
 } from './transfer';
 
-export interface ServiceConfiguration {
+interface ServiceConfiguration {
   region: string;
   isHttps: boolean;
 }
@@ -28,7 +28,7 @@ interface StorageParts {
 
 type StartTransfer<Task> = (key: string, path: string, callbacks?: TransferCallbacks) => Promise<Task>;
 
-export interface TransferManger {
+interface TransferManger {
   upload: StartTransfer<COSUploadTask>;
   download: StartTransfer<COSDownloadTask>;
 }

@@ -4,14 +4,6 @@ import { sysStudentModel } from '@/net/models';
 import { files } from '@/platform/files';
 import { ObjectStorage } from './ObjectStorage';
 
-export type {
-  COSDownloadTask,
-  COSUploadTask,
-  TransferCallbacks,
-  TransferFailure,
-  TransferState,
-} from './transfer';
-
 export const {
   initCOS,
   uploadFile,

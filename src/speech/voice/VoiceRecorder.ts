@@ -3,7 +3,7 @@ import type { Microphone, RecordingOptions } from '@/platform/microphone.types';
 import type { System } from '@/platform/system.types';
 import type { AudioMode } from '../sound/AudioMode';
 
-export interface RecorderParts {
+interface RecorderParts {
   microphone: Microphone;
   mode: AudioMode;
   /** To send the pupil's voice to the speech services. */

@@ -8,11 +8,11 @@ import type { Spoken } from './useSpokenWord';
 /** What the pupil does now, until there is something to score. */
 export function SpokenPrompt({
   phase,
-  failure,
+  error,
   repeats,
   playing,
-}: Pick<Spoken, 'phase' | 'failure' | 'repeats' | 'playing'>) {
-  if (failure) return <EvaluateLoading phase={phase} failure={failure} />;
+}: Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'>) {
+  if (error) return <EvaluateLoading error={error} />;
   const { icon, text, isOn } = promptOf(playing === 'model' ? 'listening' : phase, repeats);
   return (
     <View role="status" style={[styles.prompt, isOn && styles.on]}>

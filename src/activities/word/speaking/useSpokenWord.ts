@@ -29,41 +29,40 @@ export function useSpokenWord<Definition, Grade extends Scored>(
   { model, plan, saved, onGraded }: SpokenWord<Grade>,
 ) {
   const sound = useSafeSoundPlayer<'model' | 'example' | 'own' | 'praise'>();
-  const attempt = useReading<Grade>({ saved, silence: sound.stop, counter: time.answer });
-  const { grade, heard, recording } = attempt;
+  const attempt = useReading<Grade>({
+    saved,
+    silence: sound.stop,
+    counter: time.answer,
+    onGraded(grade) {
+      if (grade.score >= PRAISED) sound.play({ name: 'praise', url: getFileUrl('assets/sucess.m4a') });
+      else playModel();
+      onGraded?.(grade);
+    },
+  });
+  const { grade, recording } = attempt;
+
+  function playModel(onEnd?: (finished: boolean) => void) {
+    if (model) sound.play({ name: 'model', url: getFileUrl(model), counter: time.listen, onEnd });
+  }
 
   const say = () => attempt.start(plan);
 
-  function hear(isSaidAfter: boolean) {
-    if (!model) return;
-    if (isSaidAfter) attempt.prepare(plan.task);
-    sound.play({
-      name: 'model',
-      url: getFileUrl(model),
-      counter: time.listen,
-      onEnd: (finished) => finished && isSaidAfter && say(),
-    });
+  /** The pupil says it after the model. */
+  function begin() {
+    if (model) attempt.prepare(plan.task);
+    playModel((finished) => finished && say());
   }
 
-  const arrive = useEffectEvent(() => hear(!grade));
+  const hear = () => (grade ? playModel() : begin());
+  const arrive = useEffectEvent(hear);
   useEffect(() => arrive(), []);
 
-  const answerGrade = useEffectEvent((given: Grade) => {
-    if (given.score >= PRAISED) sound.play({ name: 'praise', url: getFileUrl('assets/sucess.m4a') });
-    else hear(false);
-    onGraded?.(given);
-  });
-  useEffect(() => {
-    // Nothing was heard for the grade of an earlier visit.
-    if (grade && heard) answerGrade(grade);
-  }, [grade, heard]);
-
-  const { phase, failure, repeats, cups, bar } = attempt;
+  const { phase, error, repeats, cups, bar } = attempt;
   return {
-    ...{ phase, failure, repeats, cups, bar, grade, recording },
+    ...{ phase, error, repeats, cups, bar, grade, recording },
     playing: sound.playing,
     say,
-    toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear(!grade)),
+    toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear()),
     toggleExample(path?: string) {
       if (!path) return;
       if (sound.playing === 'example') sound.stop();
@@ -73,7 +72,7 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     /** Drops what was said and begins as with a new word. */
     startOver() {
       attempt.cancel();
-      hear(true);
+      begin();
     },
   };
 }

@@ -20,7 +20,7 @@ export function WordStudyPage(props: WordPageProps) {
   const { visit, current, index, count } = props;
   const { definition } = current;
   const { spoken, pronunciation, example, meaning, star, goOn, openPhonemes } = useWordStudy(props);
-  const { grade, phase, failure, cups, bar } = spoken;
+  const { grade, cups, bar } = spoken;
   const isSaid = !!spoken.recording || !!grade;
   const { forms, family } = formsOf(definition);
   const { width, height } = useWindowDimensions();
@@ -53,7 +53,7 @@ export function WordStudyPage(props: WordPageProps) {
                 <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
               </Pressable>
             ) : (
-              <EvaluateLoading phase={phase} failure={failure} />
+              <EvaluateLoading {...spoken} />
             )}
             <Text style={styles.meaning}>{meaning}</Text>
             <View style={styles.facts}>

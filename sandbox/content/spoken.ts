@@ -1,7 +1,7 @@
 import { durations } from './durations.ts';
 
 /** Who speaks: the narrator, or one of the people of the textbook dialogues. */
-export type Speaker = 'narrator' | 'Amy' | 'Ben' | 'Mum' | 'Dad' | 'Teacher';
+export type Speaker = 'narrator' | 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher';
 
 export interface Line {
   text: string;

@@ -27,7 +27,7 @@ const run = promisify(execFile);
 const voices: Record<Speaker, { voice: 'rms' | 'slt'; pitch: number }> = {
   narrator: { voice: 'rms', pitch: 1 },
   Dad: { voice: 'rms', pitch: 0.94 },
-  Ben: { voice: 'rms', pitch: 1.12 },
+  Tom: { voice: 'rms', pitch: 1.12 },
   Amy: { voice: 'slt', pitch: 1 },
   Teacher: { voice: 'slt', pitch: 0.96 },
   Mum: { voice: 'slt', pitch: 0.92 },

@@ -41,19 +41,19 @@ export const skyAndGardenText: UnitText = {
     ['We can see the _ and stars at night.', 'moon', '晚上和星星一起出现的是 moon（月亮）。'],
     ['The _ is hot and yellow. It gives us light.', 'sun', '给我们光和热的是 sun（太阳）。'],
     ['The bird sits in the _.', 'tree', '鸟停在 tree（树）上。'],
-    ['It is cold. Look at the white _!', 'snow', '冬天白白的是 snow（雪）。'],
+    ['We make a snowman with white _.', 'snow', '堆雪人用的是 snow（雪）。'],
   ],
   dialogue: {
     title: 'A Rainy Day',
     ctitle: '下雨天',
     lines: [
-      ['Ben', 'Look at the big, grey cloud!', '看那朵大大的乌云！'],
+      ['Tom', 'Look at the big, grey cloud!', '看那朵大大的乌云！'],
       ['Amy', 'Oh! It is raining now.', '哦！现在下雨了。'],
-      ['Ben', 'We cannot play in the garden.', '我们不能在花园里玩了。'],
+      ['Tom', "We can't play in the garden.", '我们不能在花园里玩了。'],
       ['Amy', 'But the flowers are happy. They like rain.', '可是花儿很高兴。它们喜欢雨。'],
-      ['Ben', 'Let us draw a picture of the garden.', '我们来画一幅花园的画吧。'],
+      ['Tom', "Let's draw a picture of the garden.", '我们来画一幅花园的画吧。'],
       ['Amy', 'Good idea! I can draw the tree.', '好主意！我可以画树。'],
-      ['Ben', 'Look, the sun is out again!', '看，太阳又出来了！'],
+      ['Tom', 'Look, the sun is out again!', '看，太阳又出来了！'],
     ],
     questions: [
       {
@@ -66,7 +66,7 @@ export const skyAndGardenText: UnitText = {
       {
         ask: 'Why are the flowers happy?',
         zh: '花儿为什么高兴？',
-        options: ['They like rain.', 'They like snow.', 'They like Ben.'],
+        options: ['They like rain.', 'They like snow.', 'They like Tom.'],
         right: 0,
         explain: '艾米说：They like rain.',
       },
@@ -121,7 +121,7 @@ export const onTheRoadText: UnitText = {
     ['I ride my bike in the park.', '我在公园里骑自行车。', '① 骑自行车用 ride。'],
     ['The train leaves at eight.', '火车八点开。', '① 几点钟用 at：at eight。'],
     ['The plane is in the sky.', '飞机在天上。'],
-    ['The ship is bigger than the car.', '轮船比小汽车大。', '① bigger than 表示“比……大”。'],
+    ['I can see a ship on the sea.', '我能看见海上有一艘轮船。', '① 在海上说 on the sea。'],
   ],
   open: [
     {
@@ -137,28 +137,28 @@ export const onTheRoadText: UnitText = {
       explain: 'Can you …? 用 Yes, I can. 或 No, I can’t. 回答。',
     },
     {
-      ask: 'Which is faster, a train or a plane?',
-      zh: '火车和飞机哪个快？',
-      answer: 'A plane is faster.',
-      explain: 'faster 是 fast 的比较级，“更快的”。',
+      ask: 'How many wheels does a car have?',
+      zh: '小汽车有几个轮子？',
+      answer: 'It has four wheels.',
+      explain: 'How many 问有几个，后面的东西用复数：wheels。',
     },
   ],
   gaps: [
     ['The _ flies over the clouds.', 'plane', '在云上飞的是 plane（飞机）。'],
-    ['The _ is on the sea.', 'ship', '在海上的是 ship（轮船）。'],
-    ['A _ has two wheels.', 'bike', '有两个轮子的是 bike（自行车）。'],
-    ['The _ carries many heavy boxes.', 'truck', '运重箱子的是 truck（卡车）。'],
+    ['The _ is very big. It crosses the sea.', 'ship', '很大、能过海的是 ship（轮船）。'],
+    ['The school _ takes forty children to school.', 'bus', '送很多孩子上学的是 school bus（校车）。'],
+    ['My uncle drives a big _. It carries heavy boxes.', 'truck', '运重箱子的是 truck（卡车）。'],
   ],
   dialogue: {
     title: "Going to Grandpa's Home",
     ctitle: '去爷爷家',
     lines: [
-      ['Ben', "Mum, how do we go to Grandpa's home?", '妈妈，我们怎么去爷爷家？'],
+      ['Tom', "Mum, how do we go to Grandpa's home?", '妈妈，我们怎么去爷爷家？'],
       ['Mum', 'First, we take a taxi to the station.', '我们先坐出租车去车站。'],
-      ['Ben', 'And then we take the train?', '然后坐火车吗？'],
+      ['Tom', 'And then we take the train?', '然后坐火车吗？'],
       ['Mum', 'Yes. The train leaves at nine.', '对。火车九点开。'],
-      ['Ben', "It is eight o'clock now. Let us go!", '现在八点了。我们走吧！'],
-      ['Mum', 'Do not forget your bag, Ben.', '本，别忘了你的包。'],
+      ['Tom', "It is eight o'clock now. Let's go!", '现在八点了。我们走吧！'],
+      ['Mum', "Don't forget your bag, Tom.", '汤姆，别忘了你的包。'],
     ],
     questions: [
       {
@@ -180,7 +180,7 @@ export const onTheRoadText: UnitText = {
         zh: '他们要去哪里？',
         options: ["To Grandpa's home.", 'To school.', 'To the zoo.'],
         right: 0,
-        explain: '本问的就是怎么去爷爷家。',
+        explain: '汤姆一开始就问：怎么去爷爷家？',
       },
     ],
   },
@@ -225,7 +225,7 @@ export const clothesText: UnitText = {
     ['He wears a white shirt to school.', '他穿白衬衫上学。', '① 主语是 he，动词加 s：wears。'],
     ['Put on your coat. It is cold.', '穿上外套。天很冷。', '① put on 是“穿上”，take off 是“脱下”。'],
     ['Her new dress is pink.', '她的新裙子是粉色的。', '① her 是“她的”。'],
-    ['I cannot find my other sock.', '我找不到另一只袜子。'],
+    ["I can't find my other sock.", '我找不到另一只袜子。'],
     ['It is raining. Take an umbrella.', '下雨了。带上一把雨伞。', '① umbrella 以元音开头，前面用 an。'],
   ],
   open: [
@@ -250,7 +250,7 @@ export const clothesText: UnitText = {
   ],
   gaps: [
     ['It is raining. Where is my _?', 'umbrella', '下雨要用 umbrella（雨伞）。'],
-    ['My neck is cold. I need a _.', 'scarf', '脖子冷，需要 scarf（围巾）。'],
+    ['It is cold. I wear a _ round my neck.', 'scarf', '天冷时围在脖子上的是 scarf（围巾）。'],
     ['I wear a soft _ inside each shoe.', 'sock', '穿在鞋子里面、软软的是 sock（袜子）。'],
     ['She wears a _ on her head.', 'hat', '戴在头上的是 hat（帽子）。'],
   ],
@@ -258,12 +258,12 @@ export const clothesText: UnitText = {
     title: 'A Cold Morning',
     ctitle: '寒冷的早晨',
     lines: [
-      ['Mum', 'It is very cold today, Ben.', '本，今天很冷。'],
-      ['Ben', 'I have my coat and my hat.', '我穿了外套，戴了帽子。'],
+      ['Mum', 'It is very cold today, Tom.', '汤姆，今天很冷。'],
+      ['Tom', 'I have my coat and my hat.', '我穿了外套，戴了帽子。'],
       ['Mum', 'Good. Where is your scarf?', '很好。你的围巾呢？'],
-      ['Ben', 'I do not know. It is not on my bed.', '我不知道。不在我床上。'],
+      ['Tom', "I don't know. It isn't on my bed.", '我不知道。不在我床上。'],
       ['Mum', 'Oh, look at the snowman!', '哦，看那个雪人！'],
-      ['Ben', 'Ha ha! He is wearing my scarf.', '哈哈！他围着我的围巾呢。'],
+      ['Tom', 'Ha ha! He is wearing my scarf.', '哈哈！他围着我的围巾呢。'],
     ],
     questions: [
       {
@@ -274,18 +274,18 @@ export const clothesText: UnitText = {
         explain: '妈妈说：It is very cold today.',
       },
       {
-        ask: 'What can Ben not find?',
-        zh: '本找不到什么？',
+        ask: "What can't Tom find?",
+        zh: '汤姆找不到什么？',
         options: ['His coat.', 'His hat.', 'His scarf.'],
         right: 2,
-        explain: '妈妈问围巾在哪里，本说不知道。',
+        explain: '妈妈问围巾在哪里，汤姆说不知道。',
       },
       {
         ask: 'Who is wearing the scarf?',
         zh: '谁围着围巾？',
         options: ['The snowman.', 'Mum.', 'Amy.'],
         right: 0,
-        explain: '本说：He is wearing my scarf. 这里的 He 是雪人。',
+        explain: '汤姆说：He is wearing my scarf. 这里的 He 是雪人。',
       },
     ],
   },
@@ -294,7 +294,7 @@ export const clothesText: UnitText = {
     ctitle: '红鞋子',
     lines: [
       ['Amy has a pair of red shoes.', '艾米有一双红鞋子。'],
-      ['They are too small for her now.', '现在她穿太小了。'],
+      ['They are too small for her now.', '现在她穿着太小了。'],
       ['She cleans them and gives them to her little sister.', '她把鞋子擦干净，送给了妹妹。'],
       ['Her sister wears them every day.', '妹妹每天都穿。'],
     ],
@@ -307,7 +307,7 @@ export const clothesText: UnitText = {
         explain: '第一句：a pair of red shoes。',
       },
       {
-        ask: 'Why can Amy not wear them now?',
+        ask: "Why can't Amy wear them now?",
         zh: '艾米现在为什么不能穿了？',
         options: ['They are too small.', 'They are too big.', 'They are dirty.'],
         right: 0,
@@ -354,7 +354,7 @@ export const atHomeText: UnitText = {
     },
   ],
   gaps: [
-    ['It is dark. Turn on the _, please.', 'lamp', '天黑了要开 lamp（灯）。'],
+    ['I need more light on my desk. Turn on the _, please.', 'lamp', '书桌上要亮一点，就开 lamp（台灯）。'],
     ['I am tired. I go to _.', 'bed', '累了就去睡觉：go to bed。'],
     ['What time is it? Look at the _.', 'clock', '看时间要看 clock（时钟）。'],
     ['It is windy. We can fly a _.', 'kite', '有风时可以放 kite（风筝）。'],
@@ -363,13 +363,13 @@ export const atHomeText: UnitText = {
     title: 'A New Home',
     ctitle: '新家',
     lines: [
-      ['Amy', 'Welcome to my new home, Ben!', '欢迎来我的新家，本！'],
-      ['Ben', 'Thank you. Your house is beautiful.', '谢谢。你的房子真漂亮。'],
+      ['Amy', 'Welcome to my new home, Tom!', '欢迎来我的新家，汤姆！'],
+      ['Tom', 'Thank you. Your house is beautiful.', '谢谢。你的房子真漂亮。'],
       ['Amy', 'This is my room. The bed is new.', '这是我的房间。床是新的。'],
-      ['Ben', 'I like the big window.', '我喜欢这扇大窗户。'],
+      ['Tom', 'I like the big window.', '我喜欢这扇大窗户。'],
       ['Amy', 'Me too. I can see the park from here.', '我也喜欢。我从这里能看见公园。'],
-      ['Ben', 'It is windy. Do you have a kite?', '有风。你有风筝吗？'],
-      ['Amy', 'Yes! Let us go to the park.', '有！我们去公园吧。'],
+      ['Tom', 'It is windy. Do you have a kite?', '有风。你有风筝吗？'],
+      ['Amy', "Yes! Let's go to the park.", '有！我们去公园吧。'],
     ],
     questions: [
       {
@@ -400,8 +400,8 @@ export const atHomeText: UnitText = {
     ctitle: '老时钟',
     lines: [
       ['There is an old clock in our house.', '我们家有一个老时钟。'],
-      ['It is older than my grandpa!', '它比我爷爷的年纪还大！'],
-      ['It is always five minutes late.', '它总是慢五分钟。'],
+      ['It is eighty years old!', '它已经八十岁了！'],
+      ['It is always five minutes slow.', '它总是慢五分钟。'],
       [
         'But we love it, because it sings a song every hour.',
         '但是我们很喜欢它，因为它每个小时都会唱一首歌。',
@@ -410,17 +410,17 @@ export const atHomeText: UnitText = {
     questions: [
       {
         ask: 'How old is the clock?',
-        zh: '时钟有多老？',
-        options: ['Five years old.', 'As old as the child.', 'Older than Grandpa.'],
+        zh: '时钟多少岁了？',
+        options: ['Eight years old.', 'Eighteen years old.', 'Eighty years old.'],
         right: 2,
-        explain: '第二句：It is older than my grandpa!',
+        explain: '第二句：eighty years old。注意 eighty 是八十，eighteen 是十八。',
       },
       {
         ask: 'Is the clock right?',
         zh: '时钟准吗？',
-        options: ['No, it is five minutes late.', 'No, it is an hour late.', 'Yes, it is always right.'],
+        options: ['No, it is five minutes slow.', 'No, it is an hour slow.', 'Yes, it is always right.'],
         right: 0,
-        explain: '第三句：It is always five minutes late.',
+        explain: '第三句：It is always five minutes slow.',
       },
       {
         ask: 'Why do they love it?',

@@ -26,7 +26,7 @@ export const firstTest: TestText = {
     {
       ask: 'Where is my ruler? It is ___ the desk.',
       zh: '我的尺子在哪里？它在书桌上。',
-      options: ['of', 'at', 'on'],
+      options: ['of', 'to', 'on'],
       right: 2,
       explain: '在桌面上用 on。',
     },
@@ -53,10 +53,10 @@ export const firstTest: TestText = {
       explain: '问一个东西用 What is this?；orange 以元音开头，前面用 an。',
     },
     {
-      lines: ['Can a duck _?', 'Yes, it _.'],
-      zh: '鸭子会游泳吗？会的。',
-      answers: ['swim', 'can'],
-      explain: 'can 后面用动词原形；用 can 问，就用 can 答。',
+      lines: ['_ a duck swim?', 'Yes, it can. It _ fly, too.'],
+      zh: '鸭子会游泳吗？会的。它还会飞。',
+      answers: ['Can', 'can'],
+      explain: '回答里有 can，所以用 Can 来问，放在句首要大写；“会飞”也用 can。',
     },
     {
       lines: ['There _ two books in my bag.'],
@@ -84,11 +84,11 @@ export const secondTest: TestText = {
       explain: '乘交通工具用 by，中间不加 a。',
     },
     {
-      ask: 'She ___ a red dress today.',
-      zh: '她今天穿着一条红裙子。',
-      options: ['wear', 'wearing', 'is wearing'],
+      ask: 'These ___ my new shoes.',
+      zh: '这是我的新鞋子。',
+      options: ['am', 'is', 'are'],
       right: 2,
-      explain: '说今天正穿着什么，用 is wearing。',
+      explain: 'these 和 shoes 都是复数，用 are。',
     },
     {
       ask: 'We can see the moon ___ night.',
@@ -98,11 +98,11 @@ export const secondTest: TestText = {
       explain: '在晚上说 at night。',
     },
     {
-      ask: 'A train is ___ than a bike.',
-      zh: '火车比自行车快。',
-      options: ['fast', 'faster', 'fastest'],
+      ask: '___ is that man? He is my uncle.',
+      zh: '那个人是谁？他是我叔叔。',
+      options: ['Where', 'Who', 'When'],
       right: 1,
-      explain: 'than 前面用比较级 faster。',
+      explain: '回答说的是一个人，问“谁”用 Who。',
     },
   ],
   fill: [
@@ -113,10 +113,10 @@ export const secondTest: TestText = {
       explain: 'weather 和 it 后面都用 is。',
     },
     {
-      lines: ['Put _ your coat.', 'It is _ outside.'],
-      zh: '穿上外套。外面很冷。',
-      answers: ['on', 'cold'],
-      explain: '穿上是 put on；要穿外套，说明天很冷。',
+      lines: ['It is cold. Put _ your coat.', 'It is hot. Take _ your coat.'],
+      zh: '天冷，穿上外套。天热，脱下外套。',
+      answers: ['on', 'off'],
+      explain: '穿上是 put on，脱下是 take off。',
     },
     {
       lines: ['_ is your kite?', 'It is under the bed.'],

@@ -39,7 +39,7 @@ export const story: LeveledStory[] = [
       },
       {
         lines: [
-          ['A boy is on the river in the dark.', '黑暗中，一个男孩在河上。'],
+          ['A boy is on the river in the dark.', '天黑了，一个男孩还在河上。'],
           ['He cannot see the way home.', '他看不见回家的路。'],
           ['Then he sees the little light.', '这时他看见了那盏小灯。'],
           ['He follows it to the village.', '他跟着它来到了村子。'],
@@ -47,7 +47,7 @@ export const story: LeveledStory[] = [
         ],
         questions: [
           {
-            ask: 'What is wrong?',
+            ask: "What is the boy's problem?",
             zh: '男孩遇到了什么麻烦？',
             options: ['He is hungry.', 'He cannot see the way home.', 'His boat is too small.'],
             right: 1,
@@ -75,7 +75,10 @@ export const story: LeveledStory[] = [
             'One evening she made a small boat out of wood and paper.',
             '一天傍晚，她用木头和纸做了一只小船。',
           ],
-          ['She put a lantern in it and carried it to the water.', '她在船里放了一盏灯笼，把它带到水边。'],
+          [
+            'She put a lantern in it, walked up the river and set it on the water.',
+            '她在船里放了一盏灯笼，走到上游，把小船放进水里。',
+          ],
           ['The boat moved away slowly, like a star on the river.', '小船慢慢漂远，像河上的一颗星星。'],
         ],
         questions: [
@@ -98,12 +101,12 @@ export const story: LeveledStory[] = [
       {
         lines: [
           [
-            'That night, a boy called Wei was coming home from the market.',
-            '那天夜里，一个叫小伟的男孩正从集市回家。',
+            'That night, a boy called Wei was coming home from the market in his boat.',
+            '那天夜里，一个叫小伟的男孩正从集市划船回家。',
           ],
           ['Thick fog covered the river, and he lost his way.', '浓雾笼罩了河面，他迷路了。'],
           ['Suddenly he saw a small, warm light in front of him.', '突然，他看见前面有一点温暖的光。'],
-          ['He followed the light until he could see the village.', '他跟着光走，直到看见了村子。'],
+          ['He followed the light until he could see the village.', '他跟着那点光，直到看见了村子。'],
           [
             'The next day he brought the little boat back to Lin and said thank you.',
             '第二天，他把小船送还给小林，并向她道谢。',
@@ -147,16 +150,16 @@ export const story: LeveledStory[] = [
           ],
           [
             'After a week, she had a boat that was no longer than her arm.',
-            '一个星期后，她做好了一只还没有自己手臂长的小船。',
+            '一个星期后，她做好了一只小船，不比她的手臂长。',
           ],
           [
-            'When it got dark, she lit a lantern, set it in the boat and let it go.',
-            '天黑时，她点亮灯笼，放进船里，让它漂走了。',
+            'When it got dark, she walked up the river, lit a lantern in the boat and let it go.',
+            '天黑时，她走到上游，点亮船里的灯笼，让小船漂走了。',
           ],
         ],
         questions: [
           {
-            ask: 'Why did Lin not help her grandfather?',
+            ask: "Why didn't Lin help her grandfather?",
             zh: '小林为什么没有帮爷爷造船？',
             options: [
               'She did not want to.',
@@ -243,8 +246,8 @@ export const story: LeveledStory[] = [
             '她一夜又一夜地打磨一只小船，不止一次不得不从头再来。',
           ],
           [
-            'On the first evening of autumn she placed a lantern inside it and watched it disappear into the mist.',
-            '入秋的第一个傍晚，她把灯笼放进船里，目送它消失在薄雾中。',
+            'On the first evening of autumn she carried it far up the valley, placed a lantern inside and watched it disappear into the mist.',
+            '入秋的第一个傍晚，她带着小船走到山谷的上游，放进灯笼，目送它消失在薄雾中。',
           ],
         ],
         questions: [
@@ -271,8 +274,8 @@ export const story: LeveledStory[] = [
       {
         lines: [
           [
-            'Several miles downstream, a boy named Wei had stopped rowing because he no longer knew which way to go.',
-            '下游几英里处，一个叫小伟的男孩停下了桨，因为他已经不知道该往哪边走。',
+            'Some way downstream, a boy named Wei had stopped rowing because he no longer knew which way to go.',
+            '在下游，一个叫小伟的男孩停下了桨，因为他已经不知道该往哪边走。',
           ],
           [
             'He called out, but the fog seemed to swallow his voice.',

@@ -80,7 +80,7 @@ export const skyAndGarden: WordEntry[] = [
     us: 'reɪn',
     spell: 'rain',
     tip: 'ai 读 /eɪ/；train（火车）里也有 rain。',
-    example: ['We stay at home in the **rain**.', '**下雨**时我们待在家里。'],
+    example: ['The ducks play in the **rain**.', '鸭子们在**雨**里玩。'],
     forms: [
       ['第三人称单数', 'rains'],
       ['现在分词', 'raining'],
@@ -201,7 +201,7 @@ export const onTheRoad: WordEntry[] = [
       {
         pos: 'n.',
         level: 'A1',
-        en: 'a big car that carries many people',
+        en: 'a big vehicle that carries many people',
         zh: '公共汽车',
         examples: [['The bus stops here.', '公共汽车在这里停。']],
       },
@@ -311,7 +311,7 @@ export const onTheRoad: WordEntry[] = [
       {
         pos: 'n.',
         level: 'A1',
-        en: 'a big car that carries heavy things',
+        en: 'a big vehicle that carries heavy things',
         zh: '卡车',
         examples: [['My uncle drives a truck.', '我叔叔开卡车。']],
       },
@@ -452,7 +452,7 @@ export const clothes: WordEntry[] = [
     meaning: 'n.雨伞',
     us: 'ʌmˈbrel.ə',
     spell: 'um·brel·la',
-    tip: '中间两个 l，像两根伞柄；前面要用 an。',
+    tip: '后面有两个 l，像两根伞柄；前面要用 an。',
     example: ['Take an **umbrella** with you.', '带上一把**雨伞**。'],
     forms: [['复数', 'umbrellas']],
     senses: [

@@ -140,7 +140,7 @@ export const feelings: WordEntry[] = [
     meaning: 'n.梦；梦想',
     us: 'driːm',
     spell: 'dream',
-    tip: 'd 加 ream，ea 读 /iː/，像 ice cream 的 cream。',
+    tip: '和 ice cream（冰淇淋）的 cream 押韵，ea 读 /iː/。',
     example: ['I had a funny **dream** last night.', '我昨晚做了一个有趣的**梦**。'],
     forms: [['复数', 'dreams']],
     senses: [

@@ -50,7 +50,7 @@ export class ScriptedSocket {
 
 /** An engine that hears what the test puts into `hears`, one entry for each recording. */
 export class ScriptedEngine<Heard> implements SpeechEngine<unknown, Heard> {
-  hears: (Heard | undefined)[] = [];
+  hears: (Heard | undefined | Promise<Heard>)[] = [];
   recordings = 0;
 
   record = async () => {

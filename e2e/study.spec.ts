@@ -82,12 +82,12 @@ test('a network failure keeps the plans, and a first failure can be tried again'
   await expect(button(page, '重试')).toBeVisible();
   await page.unrouteAll();
   await button(page, '重试').click();
-  await expect(heading(page, 'Lesson 1 单词')).toBeVisible();
+  await expect(heading(page, 'Lesson 1 单词').first()).toBeVisible();
 
   await tab(page, '单词');
   await disconnect();
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('getUnitProgress'));
   await tab(page, '学习');
   await failed;
-  await expect(heading(page, 'Lesson 1 单词')).toBeVisible();
+  await expect(heading(page, 'Lesson 1 单词').first()).toBeVisible();
 });

@@ -1,0 +1,44 @@
+import { registerRootComponent } from 'expo';
+import { Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { shareModal } from '@/net/share';
+import { GlobalModalHost } from '@/ui/GlobalModalHost';
+import { modal } from '@/ui/modal';
+import { ThemedButton } from '@/ui/ThemedButton';
+import { GlobalToast } from '@/ui/Toast';
+import { toast } from '@/ui/toast';
+
+const course = {
+  title: '小灯船',
+  description: '一个故事，六种难度',
+  path: '/course?d=350',
+  onShared: () => toast.show({ text: '已分享', showIndicator: false }),
+};
+
+function openNotes() {
+  modal.open({ title: '学习笔记', render: () => <Text>先听，再说。</Text> });
+}
+
+/** Services that no page of the app uses yet, so that a journey can try them in a real browser. */
+function Stage() {
+  return (
+    <SafeAreaProvider>
+      <View style={{ flex: 1, padding: 24, gap: 16 }}>
+        <ThemedButton onPress={() => shareModal.open(course)}>分享课程</ThemedButton>
+        <ThemedButton onPress={openNotes}>打开笔记</ThemedButton>
+        <ThemedButton
+          onPress={() => {
+            void shareModal.open(course);
+            setTimeout(openNotes, 1000);
+          }}
+        >
+          先分享，再打开笔记
+        </ThemedButton>
+      </View>
+      <GlobalToast />
+      <GlobalModalHost />
+    </SafeAreaProvider>
+  );
+}
+
+registerRootComponent(Stage);

@@ -7,6 +7,7 @@ import { modal } from '@/ui/modal';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { GlobalToast } from '@/ui/Toast';
 import { toast } from '@/ui/toast';
+import { Listening } from './Listening';
 
 const course = {
   title: '小灯船',
@@ -34,6 +35,7 @@ function Stage() {
         >
           先分享，再打开笔记
         </ThemedButton>
+        <Listening />
       </View>
       <GlobalToast />
       <GlobalModalHost />

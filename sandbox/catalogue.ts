@@ -15,7 +15,7 @@ import type {
 } from './content/types.ts';
 
 /** Everything that there is to learn. */
-export interface Content {
+interface Content {
   teachingMaterials: TeachingMaterial[];
   textbooks: Textbook[];
   contents: Record<number, TextbookContent>;

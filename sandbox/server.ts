@@ -19,29 +19,26 @@ import { Store } from './store.ts';
 import { Switches } from './switches.ts';
 import type { World } from './world.ts';
 
-export interface SandboxOptions {
+interface SandboxOptions {
   /** 0 takes any free port. */
   port: number;
-  /** The folder of the data; without one everything is forgotten at the end. */
-  data?: string;
+  /** The folder of the data. */
+  data: string;
   /** Gets one line for each request. */
-  log?(line: string): void;
-  now?(): number;
+  log(line: string): void;
 }
 
-export interface Sandbox {
-  port: number;
+interface Sandbox {
   url: string;
   close(): Promise<void>;
 }
 
-export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
-  const { port, data, log = () => {}, now = Date.now } = options;
-  if (data) mkdirSync(data, { recursive: true });
+export async function startSandbox({ port, data, log }: SandboxOptions): Promise<Sandbox> {
+  mkdirSync(data, { recursive: true });
   const world: World = {
-    store: new Store(data ? join(data, 'sandbox.db') : ':memory:'),
+    store: new Store(join(data, 'sandbox.db')),
     catalogue: new Catalogue(content),
-    now,
+    now: Date.now,
     signInAs: SAMPLE_STUDENT,
     sessionsSince: 0,
     practising: new Map(),
@@ -57,7 +54,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     if (request.path.startsWith('/_sandbox/')) return switches.answer(request);
     if (request.method === 'OPTIONS') return preflight();
     const service = services.find(request);
-    journal.note(service.name, request, now());
+    journal.note(service.name, request, world.now());
     const script = journal.take(request);
     if (script?.delay) await sleep(script.delay);
     if (script?.drop) return undefined;
@@ -81,7 +78,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     const service = services.findSocket(received);
     const script = journal.take(received);
     const traffic = { frames: 0, bytes: 0, ended: false };
-    journal.note(service?.name ?? 'unknown', received, now()).body = traffic;
+    journal.note(service?.name ?? 'unknown', received, world.now()).body = traffic;
     if (script?.delay) await sleep(script.delay);
     if (!service || script?.drop || script?.reply) {
       const status = script?.reply?.status ?? 404;
@@ -111,11 +108,9 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
-  const opened = (server.address() as AddressInfo).port;
 
   return {
-    port: opened,
-    url: `http://127.0.0.1:${opened}`,
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     async close() {
       for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();

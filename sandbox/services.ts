@@ -12,13 +12,13 @@ import { framePage, sitePage } from './pages/index.ts';
 import type { SpeechScripts } from './speech/script.ts';
 import type { World } from './world.ts';
 
-export interface Service {
+interface Service {
   /** As the list of requests names it. */
   name: string;
   answer(): Reply | Promise<Reply>;
 }
 
-export interface SocketService {
+interface SocketService {
   name: string;
   serve(socket: WebSocket, traffic: Traffic): void;
 }

@@ -83,7 +83,6 @@ export class Store {
   readonly sql: SQLTagStore;
   private db: DatabaseSync;
 
-  /** @param file a path, or ":memory:" */
   constructor(file: string) {
     this.db = new DatabaseSync(file);
     this.db.exec('pragma journal_mode = wal; pragma synchronous = off; pragma foreign_keys = on;');

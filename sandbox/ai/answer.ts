@@ -1,6 +1,6 @@
 import { compareAnswers, wordsOf } from './compare.ts';
 
-export interface AnswerRequest {
+interface AnswerRequest {
   level: string;
   /** Empty when any good sentence will do. */
   ref_answer: string;
@@ -8,7 +8,7 @@ export interface AnswerRequest {
   task: string;
 }
 
-export interface AnswerFeedback {
+interface AnswerFeedback {
   score: number | 'NA';
   improved_version: string;
   feedback: string;

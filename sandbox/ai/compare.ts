@@ -1,4 +1,4 @@
-export interface Comparison {
+interface Comparison {
   /** 0 to 100. */
   score: number;
   /** Words of the reference that the answer lacks, and those that it has too many. */

@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import type { WordDefinition } from '../content/types.ts';
 import { compareAnswers, wordsOf } from './compare.ts';
 
-export interface TeacherRequest {
+interface TeacherRequest {
   question: string;
   student_answer: string;
   /** JSON text of [speaker, text] pairs; the last is the pupil's question. */

@@ -2,7 +2,7 @@ import { anything, filled, integer, jsonText, looseId, oneOf, record, within } f
 import type { World } from '../world.ts';
 import { type Routes, route } from './routes.ts';
 
-export interface FavouriteKey {
+interface FavouriteKey {
   usId: number;
   /** 0 is the word book, 1 the sentence book. */
   type: 0 | 1;

@@ -6,7 +6,7 @@ export interface Caller {
   students: number[];
 }
 
-export interface Route {
+interface Route {
   /** "account" needs a token and serves the account's own students, "reader" any student, "anyone" all the world. */
   access: 'account' | 'reader' | 'anyone';
   /** The envelope's `data`. */

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { filled, integer, optional, Refusal, record, string } from '../http/shape.ts';
+import { filled, integer, optional, Refusal, record, string, textLike } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { openAccount, studentsOf } from './accounts.ts';
 import { type Routes, route } from './routes.ts';
@@ -50,7 +50,7 @@ export function signInRoutes(world: World, tokens: Tokens): Routes {
       'anyone',
     ),
     'GET /api/user/signature': route(
-      record({ appId: filled, noncestr: filled, timestamp: filled }),
+      record({ appId: filled, noncestr: filled, timestamp: textLike('seconds since 1970', /^\d{10}$/) }),
       ({ appId, noncestr, timestamp }) => ({
         signature: createHash('sha1').update(`${appId}&${noncestr}&${timestamp}`).digest('hex'),
       }),

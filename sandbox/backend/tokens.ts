@@ -4,7 +4,7 @@ const DAY = 24 * 3600 * 1000;
 const LIFETIME = 30 * DAY;
 const RENEW_AFTER = DAY;
 
-export interface Session {
+interface Session {
   accId: number;
   issued: number;
 }

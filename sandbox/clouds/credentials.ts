@@ -2,7 +2,7 @@ import { createHmac } from 'node:crypto';
 
 const LIFETIME = 3600;
 
-export type Scope = 'speech' | 'storage';
+type Scope = 'speech' | 'storage';
 
 export interface Keys {
   secretKey: string;

@@ -18,7 +18,7 @@ export interface Traffic {
   ended: boolean;
 }
 
-export interface AudioEvents {
+interface AudioEvents {
   /** Asked when the first sound arrives: an error to end with in the middle of the recording. */
   fail(): object | undefined;
   finish(audio: Buffer): void;

@@ -45,7 +45,7 @@ export class UnitContents {
   }
 }
 
-export function paragraph(content: string): Segment {
+function paragraph(content: string): Segment {
   return { type: 'text', content, style: ['h0'] };
 }
 
@@ -72,7 +72,7 @@ export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Ele
   });
 }
 
-export interface SpokenText {
+interface SpokenText {
   elements: Element[];
   whole: Recording;
 }

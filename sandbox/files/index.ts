@@ -55,7 +55,7 @@ function locate(path: string): string | undefined {
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
 /** Players ask for a sound or a video piece by piece, and can't move within one that comes whole. */
-export function part(body: Buffer, type: string, range?: string): Reply {
+function part(body: Buffer, type: string, range?: string): Reply {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'max-age=300' };
   const [, first = '', last = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
   if (!first && !last) return { status: 200, headers, body };

@@ -5,7 +5,7 @@ const MOST_ENTRIES = 2000;
 /** Recordings travel inside some texts. */
 const LONGEST_TEXT = 20_000;
 
-export interface Entry {
+interface Entry {
   /** Milliseconds since 1970. */
   at: number;
   service: string;
@@ -28,7 +28,7 @@ const scriptedAnswer = record({
   drop: optional(flag),
 });
 
-export interface Script {
+interface Script {
   method?: string;
   path: string;
   times: number;

@@ -11,7 +11,7 @@ export class Refusal extends Error {
 /** Reads a value, or throws a Mismatch. In a query every value is text. */
 export type Field<Value> = (value: unknown, inQuery: boolean) => Value;
 
-export type Shape<Fields> = { [Name in keyof Fields]: Field<Fields[Name]> };
+type Shape<Fields> = { [Name in keyof Fields]: Field<Fields[Name]> };
 
 class Mismatch extends Error {
   readonly path: string;
@@ -63,9 +63,10 @@ export const flag = field('true or false', (value, inQuery) => {
 
 export const string = field('a text', (value) => (typeof value === 'string' ? value : undefined));
 
-export const filled = field('a text that is not empty', (value) =>
-  typeof value === 'string' && value.trim() ? value : undefined,
-);
+export const textLike = (expected: string, pattern: RegExp) =>
+  field(expected, (value) => (typeof value === 'string' && pattern.test(value) ? value : undefined));
+
+export const filled = textLike('a text that is not empty', /\S/);
 
 /** An id that some callers hold as a number and others as text. */
 export const looseId = field('an id', (value) => {

@@ -1,10 +1,10 @@
 /** What progress needs of a practice record. A score below 0 marks a word that the pupil already knew. */
-export interface Mark {
+interface Mark {
   elementIdx: number;
   score: number;
 }
 
-export interface ActionState {
+interface ActionState {
   contentSize: number;
   /** The last finished element, or -1. */
   elementIdx: number;

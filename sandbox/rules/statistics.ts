@@ -23,7 +23,7 @@ function kindOf(action: string): 'listening' | 'reading' | 'writing' | 'speaking
   return WRITING.test(action) ? 'writing' : 'speaking';
 }
 
-export function summarize(entries: LogEntry[]) {
+function summarize(entries: LogEntry[]) {
   const time = { listening: 0, reading: 0, writing: 0, speaking: 0 };
   const words = new Set<string>();
   const exercises = new Set<string>();
@@ -45,7 +45,7 @@ export function summarize(entries: LogEntry[]) {
 }
 
 /** The local starts of the day, the week (a Monday), the month and the year that hold a moment. */
-export function periodStarts(now: number) {
+function periodStarts(now: number) {
   const date = new Date(now);
   const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()];
   return {
@@ -57,7 +57,7 @@ export function periodStarts(now: number) {
 }
 
 /** The number of days on which the pupil studied for as long as the daily goal asks. */
-export function signedDays(entries: LogEntry[], goalMinutes: number): number {
+function signedDays(entries: LogEntry[], goalMinutes: number): number {
   const days = Map.groupBy(entries, ({ at }) => periodStarts(at).day);
   return [...days.values()].filter((day) => summarize(day).studyTime >= goalMinutes * 60).length;
 }

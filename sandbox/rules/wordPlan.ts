@@ -22,7 +22,7 @@ export function wordPlanFigures({ all, studied, mastered }: WordCounts, studyNum
   };
 }
 
-export function daysFor(words: number, studyNum: number): number {
+function daysFor(words: number, studyNum: number): number {
   return Math.ceil(words / Math.max(studyNum, 1));
 }
 

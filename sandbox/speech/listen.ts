@@ -5,7 +5,7 @@ import { readReference } from './reference.ts';
 import type { SpeechScript } from './script.ts';
 import { findVoice, samplesOf } from './voice.ts';
 
-export interface Heard {
+interface Heard {
   /** Whose credentials signed the request. */
   accId: number;
   audio: Buffer;

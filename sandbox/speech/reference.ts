@@ -7,7 +7,7 @@ export interface ReferenceWord {
 }
 
 /** Looks up how a spelt word is pronounced. */
-export type Dictionary = (word: string) => string | undefined;
+type Dictionary = (word: string) => string | undefined;
 
 const COMMAND = /\{::cmd\{([^}]*)\}\}/g;
 

@@ -1,7 +1,7 @@
 /** English, Chinese and, where there is something to explain, numbered grammar notes. */
 export type Sentence = [en: string, zh: string, grammar?: string];
 
-export type Role = 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher';
+type Role = 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher';
 
 export interface OptionQuestion {
   ask: string;

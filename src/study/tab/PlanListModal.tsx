@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, BackHandler, useWindowDimensions, View } from 'react-native';
+import { Animated, BackHandler, Platform, useWindowDimensions, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientPage } from '@/ui/page';
 import { Colors, hexAlpha, StyleSheet } from '@/ui/theme';
@@ -77,7 +77,12 @@ function useBack(open: boolean, onClose: () => void) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, overflow: 'hidden' },
+  stage: {
+    flex: 1,
+    overflow: 'hidden',
+    // A browser scrolls what is only hidden, to a control that gets the focus beside the screen.
+    ...Platform.select<object>({ web: { overflow: 'clip' } }),
+  },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: hexAlpha(Colors.dark.background, 0.4) },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#F4F8F7' },
 });

@@ -28,6 +28,7 @@ describe('phonetics', () => {
   it('splits words into phonemes and sounds that may be left out', () => {
     expect(splitPhonetics('ˈæp.l ə')).toEqual([['ˈæ', 'p', 'l'], ['ə']]);
     expect(splitPhonetics('ˈkæm(ə)rə')).toEqual([['ˈk', 'æ', 'm', '(ə)', 'r', 'ə']]);
+    expect(splitPhonetics('dɒɡ')).toEqual([['d', 'ɒ', 'g']]);
   });
 });
 

@@ -50,9 +50,10 @@ function translate(text: string, from: 0 | 1, to: 0 | 1): string[] {
 /** A mark that belongs to its phoneme, then a phoneme or a sound in brackets, which may be left out. */
 const unit = new RegExp(`[ˈ'ˌː]?(?:${phonemes.map(([uk]) => uk).join('|')}|\\([^)]*\\))`, 'g');
 
-/** The phonemes of each word of a transcription. */
+/** The phonemes of each word of a transcription. Books write the sound of "go" with either of two letters. */
 export const splitPhonetics = (uk: string): string[][] =>
   uk
     .replaceAll('.', '')
+    .replaceAll('ɡ', 'g')
     .split(' ')
     .map((word) => word.match(unit) ?? []);

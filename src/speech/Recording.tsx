@@ -7,6 +7,7 @@ import { device } from '@/platform/device';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
 import { isDuoOuterScreen } from '@/ui/page';
+import { TapShield } from '@/ui/TapShield';
 import { hexAlpha, ms, StyleSheet, s, shadow } from '@/ui/theme';
 import { CanvasProgress } from './CanvasProgress';
 import { RING_COLORS } from './CanvasProgress.types';
@@ -28,7 +29,8 @@ export interface RecordingProps {
 
 /** Lies over the bottom of an activity while the pupil records. It holds no microphone: its owner does. */
 export function Recording({ show, countdown = 5, ...props }: RecordingProps) {
-  return show ? <Bar key={countdown} countdown={countdown} {...props} /> : null;
+  // Under the stop button lies the one that records once more.
+  return show ? <Bar key={countdown} countdown={countdown} {...props} /> : <TapShield />;
 }
 
 function Bar({

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { ActionStats } from '@/base/records';
+import { TapShield } from '@/ui/TapShield';
 import { StyleSheet } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
 import type { Practice } from '../Practice';
@@ -22,6 +23,7 @@ function LessonEnd({ reports, myPractice, onClose }: Omit<IndexProps, 'show'>) {
     <View style={styles.layer}>
       {/* Without its figures a report still leads on to the next lesson. */}
       <Report show myPractice={myPractice} onClose={onClose} data={data} onRetry={load} />
+      <TapShield />
     </View>
   );
 }

@@ -287,6 +287,13 @@ it.each<{ name: string; end(all: Scripted): void }>([
   expect([all.attempt.current().phase, all.device.open]).toEqual(['waiting', 0]);
 });
 
+it('does not begin while the pupil is in another app', async () => {
+  const { attempt, appState, go, sockets, isSilent } = scripted();
+  appState.enter('background');
+  await go('start');
+  expect([attempt.current().phase, sockets.length, isSilent()]).toEqual(['idle', 0, true]);
+});
+
 it('does not trouble anybody with a recording that was stopped at once', async () => {
   const all = scripted({ shortest: 1 });
   await all.go(...ROAD);

@@ -9,7 +9,7 @@ interface RecorderParts {
   /** To send the pupil's voice to the speech services. */
   consent: { ensure(): Promise<boolean> };
   alert: System['alert'];
-  appState: Pick<AppState, 'onPhase'>;
+  appState: Pick<AppState, 'phase' | 'onPhase'>;
 }
 
 /** The pupil or the phone keeps the microphone closed. */
@@ -34,8 +34,10 @@ export class VoiceRecorder {
 
   /** Whether the pupil agrees to be recorded. A microphone that is refused is explained, and fails. */
   ask = async (signal: AbortSignal, message = '需要麦克风权限才能进行录音测试'): Promise<boolean> => {
-    const { consent, microphone, alert } = this.parts;
+    const { consent, microphone, alert, appState } = this.parts;
     signal.throwIfAborted();
+    // A recording that follows a sound by itself may come when the pupil has turned to another app.
+    if (appState.phase() === 'background') return false;
     if (!(await consent.ensure())) return false;
     signal.throwIfAborted();
     const question = { title: '麦克风权限', message, allow: '允许', deny: '拒绝' };

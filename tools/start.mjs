@@ -1,6 +1,7 @@
 // npm start: the sandbox and the browser build, on one address.
 import http from 'node:http';
 import net from 'node:net';
+import { forward } from './address.mjs';
 import { sandboxSettings } from './env.mjs';
 import { endAll, giveUp, installPackages, start } from './setup.mjs';
 
@@ -13,13 +14,15 @@ installPackages();
 await needFree(port, 'PORT');
 await needFree(sandboxPort, 'SANDBOX_PORT');
 
+const expoPort = await anyFreePort();
+forward(port, expoPort);
 watch(
   'sandbox',
   start('node', ['sandbox/main.ts'], { env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl } }),
 );
 watch(
   'browser build',
-  start('expo', ['start', '--port', String(port), '--localhost'], {
+  start('expo', ['start', '--port', String(expoPort), '--localhost'], {
     env: { ...sandboxSettings(sandboxPort), BROWSER: 'none', CI: '', EXPO_NO_DOTENV: '1' },
   }),
 );
@@ -57,6 +60,15 @@ function get(url) {
         response.on('end', () => resolve(text));
       })
       .on('error', reject);
+  });
+}
+
+function anyFreePort() {
+  return new Promise((resolve) => {
+    const probe = net.createServer().listen(0, '127.0.0.1', () => {
+      const { port: free } = probe.address();
+      probe.close(() => resolve(free));
+    });
   });
 }
 

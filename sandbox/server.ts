@@ -7,6 +7,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocketServer } from 'ws';
 import { SAMPLE_STUDENT } from './backend/signIn.ts';
 import { Catalogue } from './catalogue.ts';
+import { isRefusal } from './clouds/stream.ts';
 import * as content from './content/index.ts';
 import { allowOrigin, preflight } from './http/cors.ts';
 import { Journal } from './http/journal.ts';
@@ -67,7 +68,7 @@ export async function startSandbox({ port, data, log }: SandboxOptions): Promise
     const { method, path } = received;
     const reply = await answer(received);
     if (method !== 'OPTIONS' && !path.startsWith('/_sandbox/')) {
-      log([method, path, reply?.status ?? 'dropped', reply?.note].filter(Boolean).join(' '));
+      log(`${method} ${path} ${reply?.status ?? 'dropped'}${reply?.note ? ` refused: ${reply.note}` : ''}`);
     }
     if (reply) send(response, allowOrigin(received, reply), method === 'HEAD');
     else response.destroy();
@@ -89,7 +90,9 @@ export async function startSandbox({ port, data, log }: SandboxOptions): Promise
     }
     sockets.handleUpgrade(request, connection, head, (socket) => {
       socket.on('error', () => socket.terminate());
-      socket.on('close', (code, reason) => log(`SOCKET ${received.path} closed ${code} ${reason}`.trimEnd()));
+      socket.on('close', (code, reason) => {
+        log(`SOCKET ${received.path} ${isRefusal(code) ? 'refused:' : 'closed'} ${code} ${reason}`.trimEnd());
+      });
       service.serve(socket, traffic);
     });
   }

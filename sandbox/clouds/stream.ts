@@ -3,6 +3,9 @@ import type { WebSocket } from 'ws';
 /** The close code of both speech services for a client that sends nothing. */
 const IDLE = 4008;
 
+/** A connection that was opened early and not used is no mistake of the app. */
+export const isRefusal = (code: number) => code >= 4000 && code !== IDLE;
+
 export interface AudioRules {
   /** Bytes in each frame. */
   frame: number;

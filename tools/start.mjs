@@ -93,7 +93,8 @@ function watch(name, child) {
       last.push(text);
       if (last.length > 40) last.shift();
       // Expo asks for its newest developer tools, which the app doesn't need.
-      if (/errors?\b|unable|failed|refused/i.test(text) && !text.includes('DevTools')) process.stderr.write(text);
+      if (/errors?\b|unable|failed|refused/i.test(text) && !text.includes('DevTools'))
+        process.stderr.write(text);
     });
   }
   child.on('exit', (code) => {

@@ -53,7 +53,8 @@ export function findPlan(
 export function plansOf(world: World, usId: number, kind: 'textbooks' | 'word books'): PlanRow[] {
   const rows = world.store.sql.all`select * from plan where usId = ${usId} and studing = 1 order by rowid`;
   return (rows as unknown as PlanRow[]).filter(
-    ({ tbId }) => findBook(world, tbId).isDict === (kind === 'word books'),
+    // A plan of an earlier day may name a book that is no longer here.
+    ({ tbId }) => world.catalogue.book(tbId)?.isDict === (kind === 'word books'),
   );
 }
 

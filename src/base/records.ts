@@ -107,6 +107,18 @@ export interface PracticeParams {
 /** What an activity keeps of an answer: the JSON text of a record of its own, or empty. */
 export type PracticeResult = string;
 
+/** What the record of a spelt word holds. */
+export interface SpellingResult {
+  /** Letter by letter, as it was handed in last. */
+  answer: string[];
+  correct: boolean;
+  /** Right answers so far, of `totalTimes`. */
+  successTimes: number;
+  totalTimes: number;
+  wrongTimes: number;
+  firstAttemptCorrect: boolean;
+}
+
 export interface PracticeRecord {
   usId: number;
   upId: number | string;
@@ -178,7 +190,8 @@ export interface TextbookContent {
   template?: string;
   passageMap?: string;
   wholeAudio?: string;
-  wholeDuration?: string;
+  /** First entry: length of `wholeAudio` in ms; "" or an empty list without one. */
+  wholeDuration?: number[] | '';
   [field: string]: unknown;
 }
 

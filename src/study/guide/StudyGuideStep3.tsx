@@ -1,4 +1,4 @@
-import { Image, Text, View } from 'react-native';
+import { Image, Text, useWindowDimensions, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
@@ -41,6 +41,9 @@ export function StudyGuideStep3({ route }: PageProps) {
 }
 
 function Introduction({ name }: { name: string }) {
+  const { height } = useWindowDimensions();
+  // On a low screen the picture shrinks: nothing on this page should need scrolling.
+  const pictureHeight = Math.max(Math.min(height - s(480), s(257.5)), s(120));
   return (
     <>
       <Text style={[setingStyles.guideDesc, styles.text]}>
@@ -56,7 +59,11 @@ function Introduction({ name }: { name: string }) {
           </View>
         ))}
       </View>
-      <Image source={{ uri: getFileUrl('/assets/guide/guide-test.jpg') }} style={styles.picture} />
+      <Image
+        source={{ uri: getFileUrl('/assets/guide/guide-test.jpg') }}
+        resizeMode="contain"
+        style={[styles.picture, { height: pictureHeight }]}
+      />
     </>
   );
 }
@@ -74,5 +81,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light.tint,
   },
   stageText: { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
-  picture: { alignSelf: 'center', width: s(285.5), height: s(257.5), marginTop: s(28) },
+  picture: { alignSelf: 'center', width: s(285.5), marginTop: s(28) },
 });

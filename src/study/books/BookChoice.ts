@@ -9,7 +9,7 @@ export interface BookPlace {
   tbId?: number;
 }
 
-export interface BookChoiceState extends BookPlace {
+interface BookChoiceState extends BookPlace {
   /** Every series of the kind. */
   series: TeachingMaterial[];
   /** The books of the chosen series. */

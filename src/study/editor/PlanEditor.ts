@@ -7,7 +7,7 @@ import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 /** A plan while it is put together, with the names that the page shows. */
 export type EditedPlan = Partial<StudyPlan> & BookPlace & { tbTitle?: string };
 
-export interface EditorState {
+interface EditorState {
   plan: EditedPlan;
   /** The units of the plan's book. */
   units: NonNullable<BookUnits['units']>;

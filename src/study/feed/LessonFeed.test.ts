@@ -213,6 +213,17 @@ describe('late answers', () => {
     expect(feed.current().rows[0]?.unit.tbuId).toBe(3001);
   });
 
+  it('shows nothing of the old book while the new one has no units yet', async () => {
+    const { open, last, keys } = setUp();
+    await open(book(20, 3));
+    await last().answer();
+    await open(book(30, 0));
+    expect(keys()).toEqual([]);
+    await open(book(30, 1));
+    await last().answer();
+    expect(keys()).toEqual(['u0-l0', 'u0-l1', 'u0-l2']);
+  });
+
   it('shows the newest of two reloads, whichever comes last', async () => {
     const { feed, open, asked, last, keys } = setUp();
     await open(book(20, 3));

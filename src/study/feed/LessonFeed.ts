@@ -17,7 +17,7 @@ export interface FeedState {
   veiled: boolean;
 }
 
-export interface FeedParts {
+interface FeedParts {
   unitProgress(tbuId: number): Promise<UnitProgress | null>;
   positions: Pick<StudyPositions, 'read' | 'write'>;
   /** Tells the back end where the pupil is. */

@@ -1,4 +1,4 @@
-import { buildUnit } from './units';
+import { buildUnit, unitDisplayTitle } from './units';
 
 it('gathers tasks under their labels, whole numbers first, and under the lesson without one', () => {
   const tags = ['句子', '', '2', '句子', '1'];
@@ -17,4 +17,10 @@ it('gathers tasks under their labels, whole numbers first, and under the lesson 
     ['句子', [0, 3]],
     ['Lesson', [1]],
   ]);
+});
+
+it('calls a unit without a title by its book', () => {
+  const units = [{ tbuId: 101, idx: 1, title: '' }];
+  const plan = { tbId: 1, tmId: 1, title: 'book', units };
+  expect([0, 1].map((unit) => unitDisplayTitle(plan, unit))).toEqual(['book', '']);
 });

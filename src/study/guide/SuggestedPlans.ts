@@ -32,7 +32,7 @@ interface SuggestionsReply {
   plans?: Suggestion[];
 }
 
-export interface SuggestionsState {
+interface SuggestionsState {
   /** "failed" only while no list was ever answered. */
   status: 'loading' | 'failed' | 'ready';
   text?: string;

@@ -3,7 +3,7 @@ import { secondsToMinutesSeconds } from '@/base/time';
 import type { FeedLesson, LoadedUnit, TaskGroup } from '../feed/units';
 import type { LessonTask, UnitLesson } from '../plans/records';
 
-export interface LessonFigures {
+interface LessonFigures {
   time?: string;
   score?: string;
   /** What the score is out of, in a test. */
@@ -21,7 +21,7 @@ export function lessonFigures(unit: Pick<LoadedUnit, 'introduce'>, lesson: UnitL
   return { time, score: String(Math.round(examScore)), total: `/${totalScore}` };
 }
 
-export type TaskState = 'done' | 'locked' | 'open';
+type TaskState = 'done' | 'locked' | 'open';
 
 /** In a lesson that blocks, a task opens when the one before it in its group is done. */
 export const isLocked = (

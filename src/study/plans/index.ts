@@ -2,7 +2,6 @@ import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { PlanRequests } from './PlanRequests';
 
-export type { PlanChange, PlanRequests } from './PlanRequests';
 export type * from './records';
 
 export const studentId = () => sysStudentModel.id.getValue();

@@ -74,7 +74,7 @@ export interface PlanItem {
 }
 
 /** Today's new words, or today's review. */
-export interface TodayHalf {
+interface TodayHalf {
   progress?: number;
   finishedWordNum?: number;
   totalWordNum?: number;

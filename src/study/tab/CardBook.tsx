@@ -7,7 +7,7 @@ import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme'
 import type { BookCard } from '../plans/records';
 import { withDots } from './planFacts';
 
-export interface CardBookProps<Book extends BookCard> {
+interface CardBookProps<Book extends BookCard> {
   item: Book;
   onClick?(item: Book): void;
   /** Lies inside the card, over its lower right corner. */

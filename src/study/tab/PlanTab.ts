@@ -5,7 +5,7 @@ import type { PlanItem } from '../plans/records';
 
 export type PlanTabKind = 'study' | 'word';
 
-export interface PlanTabState {
+interface PlanTabState {
   /** "failed" only while no list was ever answered: later failures keep the last plans. */
   status: 'loading' | 'failed' | 'ready';
   /** Without their units. */

@@ -11,7 +11,7 @@ import { CUP_COLORS, CupBalance } from './CupBalance';
 import type { CupState } from './CupCounter';
 import { useMilestone } from './useMilestone';
 
-export interface TabHeaderPlanProps extends CupState {
+interface TabHeaderPlanProps extends CupState {
   /** What the button of the plan drawer says. */
   leftText: string;
   setShowPlans(show: boolean): void;

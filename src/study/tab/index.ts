@@ -1,9 +1,9 @@
-export { BookNext, SectionLine } from './BookNext';
-export { CardBook, type CardBookProps } from './CardBook';
+export { BookNext } from './BookNext';
+export { CardBook } from './CardBook';
 export type { CupState } from './CupCounter';
 export { PlanListModal } from './PlanListModal';
-export type { PlanTab, PlanTabKind, PlanTabState } from './PlanTab';
-export { TabHeaderPlan, type TabHeaderPlanProps } from './TabHeaderPlan';
+export type { PlanTab } from './PlanTab';
+export { TabHeaderPlan } from './TabHeaderPlan';
 export { usePlanTab } from './usePlanTab';
-export { useVisits, type VisitedPart } from './useVisits';
+export { useVisits } from './useVisits';
 export { WithoutPlan } from './WithoutPlan';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type CupMilestone, cupRecords } from '@/game/cups';
 
 /** 1000 counts from 1000 cups on, 100 only above 100. */
-export const milestoneOf = (cups: number): CupMilestone | 0 => (cups >= 1000 ? 1000 : cups > 100 ? 100 : 0);
+const milestoneOf = (cups: number): CupMilestone | 0 => (cups >= 1000 ? 1000 : cups > 100 ? 100 : 0);
 
 /** Congratulates once in a pupil's life for each milestone: the back end remembers. */
 export function useMilestone(cupNumber: number) {

@@ -3,7 +3,7 @@ import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 import type { WordPlan } from './plan';
 
 /** A plan that has its book and the unit to start from. */
-export type WholePlan = WordPlan & { tbId: number; tbuId: number };
+type WholePlan = WordPlan & { tbId: number; tbuId: number };
 
 export const isWhole = (plan: WordPlan): plan is WholePlan => !!plan.tbId && !!plan.tbuId;
 

@@ -29,8 +29,13 @@ export interface RecordingProps {
 
 /** Lies over the bottom of an activity while the pupil records. It holds no microphone: its owner does. */
 export function Recording({ show, countdown = 5, ...props }: RecordingProps) {
-  // Under the stop button lies the one that records once more.
-  return show ? <Bar key={countdown} countdown={countdown} {...props} /> : <TapShield />;
+  return (
+    <>
+      {show && <Bar key={countdown} countdown={countdown} {...props} />}
+      {/* Its stop button and the one that records lie one under the other. */}
+      <TapShield key={String(show)} />
+    </>
+  );
 }
 
 function Bar({

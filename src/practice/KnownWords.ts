@@ -18,39 +18,41 @@ export class KnownWords {
     ]);
   };
 
-  /** Skips the word on screen; the activity takes it off its list in the callback. */
+  /** Skips the word on screen; the activity takes it off its list in the callback. Resolves after all answers. */
   skipWord = (elements: TextbookElement[], words: { word: string }[], callback: () => void = noop) => {
     const current = words[this.practice.contentIndex];
     const elementIdx = current ? elements.findIndex(({ content }) => content === current.word) : -1;
-    this.skipElement(elementIdx, words.length, callback);
+    return this.skipElement(elementIdx, words.length, callback);
   };
 
   /** As `skipWord`, for a view that knows the element of its word. */
-  skipElement = (elementIdx: number, shownCount: number, callback: () => void = noop) => {
+  skipElement = (elementIdx: number, shownCount: number, callback: () => void = noop): Promise<void> => {
     const { practice } = this;
     const isLastWord = practice.contentIndex === shownCount - 1;
     if (isLastWord && shownCount === 1) {
-      this.requestSkipWord(elementIdx, () => {
+      return this.requestSkipWord(elementIdx, () => {
         this.showNoWords();
         callback();
       });
-    } else if (isLastWord && practice.isLastAction()) {
-      this.requestSkipWord(elementIdx, () => {
+    }
+    if (isLastWord && practice.isLastAction()) {
+      return this.requestSkipWord(elementIdx, () => {
         callback();
         practice.onLessonEnd();
       });
-    } else {
-      this.requestSkipWord(elementIdx, callback);
-      if (isLastWord) practice.setCurAction(practice.curActionIndex + 1);
     }
+    const answers = this.requestSkipWord(elementIdx, callback);
+    if (isLastWord) practice.setCurAction(practice.curActionIndex + 1);
+    return answers;
   };
 
-  requestSkipWord = (elementIdx: number, callback: () => void = noop) => {
+  requestSkipWord = async (elementIdx: number, callback: () => void = noop): Promise<void> => {
     if (elementIdx === -1) return;
-    for (const { action, records } of this.recordsOf([elementIdx])) {
+    const posts = this.recordsOf([elementIdx]).flatMap(({ action, records }) => {
       const isOnScreen = () => action === this.practice.curAction;
-      for (const record of records) void this.post(record, isOnScreen, callback);
-    }
+      return records.map((record) => this.post(record, isOnScreen, callback));
+    });
+    await Promise.all(posts);
   };
 
   /** Skips many words at once. Resolves the reply for the action on screen, or null when there was none. */

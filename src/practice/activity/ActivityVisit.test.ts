@@ -173,8 +173,8 @@ describe('moving on', () => {
     const { visit, shown, sentTo } = await openVisit({ actions: 'study:4' }, { shows: unlessKnown });
     await settled();
     const { turn } = visit.current();
-    visit.skipKnown();
-    visit.skipKnown();
+    void visit.skipKnown();
+    void visit.skipKnown();
     await settled();
     expect([shown(), visit.current().turn]).toEqual(['pear', turn + 1]);
     expect(sentTo('recordUserPractic')[0]).toMatchObject({ elementIdx: 0, score: -1 });

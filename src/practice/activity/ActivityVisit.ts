@@ -222,13 +222,13 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
 
   previousAction = () => this.practice.setCurAction(this.practice.curActionIndex - 1);
 
-  /** Marks the word on screen as known; the next one takes its place. */
-  skipKnown = () => {
+  /** Marks the word on screen as known; the next one takes its place. Resolves after the back end's answer. */
+  skipKnown = async () => {
     const { shown, index } = this.current();
     const skipped = shown[index];
     if (!skipped) return;
     const { run } = this;
-    this.practice.skipElement(skipped.elementIdx, shown.length, () => {
+    await this.practice.skipElement(skipped.elementIdx, shown.length, () => {
       const { shown: now } = this.current();
       // A second tap must not start the next word anew.
       if (run !== this.run || !this.isHere() || !now.includes(skipped)) return;

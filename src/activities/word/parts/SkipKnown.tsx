@@ -2,16 +2,18 @@ import { Pressable, Text } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
+import { useBusy } from '@/ui/useBusy';
 
 /** Takes the word on screen out of the lesson. */
-export function SkipKnown({ isHidden, onPress }: { isHidden: boolean; onPress(): void }) {
+export function SkipKnown({ isHidden, onPress }: { isHidden: boolean; onPress(): Promise<void> }) {
+  const { run } = useBusy();
   return (
     <Pressable
       role="button"
       disabled={isHidden}
       aria-hidden={isHidden}
       hitSlop={10}
-      onPress={onPress}
+      onPress={() => void run(onPress)}
       style={[styles.link, isHidden && styles.hidden]}
     >
       <IconFont name="skip" size={ms(15)} color="#8B9490" />

@@ -1,17 +1,27 @@
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { SetupPage, type SetupPageProps } from '@/ui/page';
+import { Header, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { StepLine } from './StepLine';
 
-interface GuidePageProps extends Omit<SetupPageProps, 'title' | 'after' | 'top'> {
+interface GuidePageProps {
   title: string;
   step: 1 | 2 | 3;
+  children: ReactNode;
+  /** The page's buttons. */
+  footer: ReactNode;
 }
 
 /** One of the first three steps of the guide. */
 export function GuidePage({ title, step, children, footer }: GuidePageProps) {
+  const header = (
+    <>
+      <GuideHeader />
+      <StepLine step={step} />
+    </>
+  );
   return (
-    <SetupPage title="学习向导" after="为你量身推荐学习计划" top={<StepLine step={step} />} footer={footer}>
+    <SetupPage header={header} footer={footer}>
       <Text role="heading" style={setingStyles.guideTitle}>
         {title}
       </Text>
@@ -19,3 +29,5 @@ export function GuidePage({ title, step, children, footer }: GuidePageProps) {
     </SetupPage>
   );
 }
+
+const GuideHeader = () => <Header title="学习向导" after="为你量身推荐学习计划" hairline={false} />;

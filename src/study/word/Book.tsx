@@ -15,6 +15,7 @@ import { useTodayWords } from './useTodayWords';
 export function Book({ tab, planItem }: { tab: PlanTab; planItem: PlanItem }) {
   const { today, ...state } = useTodayWords(tab, planItem);
   const { tbId, title, progress = 0, nextBook } = planItem;
+  const goWorksheet = () => router.navigate('/word/worksheet', { tbId, tbTitle: title });
   return (
     <>
       <View style={card}>
@@ -23,7 +24,7 @@ export function Book({ tab, planItem }: { tab: PlanTab; planItem: PlanItem }) {
       </View>
       <Pressable
         role="button"
-        onPress={() => router.navigate('/word/worksheet', { tbId, tbTitle: title })}
+        onPress={goWorksheet}
         style={({ pressed }) => [card, styles.sheet, pressed && styles.pressed]}
       >
         <IconPrinter size={ms(28)} color={Colors.light.tint} />

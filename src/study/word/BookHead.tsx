@@ -13,6 +13,7 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
   const { pic, model, title, wordCount } = planItem;
   const percent = masteryPercent(planItem);
   const days = masteryRemainDays(planItem) ?? -1;
+  const goEdit = () => openStep(4, 'edit', planToEdit(planItem));
   return (
     <View style={styles.head}>
       <View style={styles.cover}>
@@ -28,12 +29,7 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Pressable
-            role="button"
-            hitSlop={10}
-            onPress={() => openStep(4, 'edit', planToEdit(planItem))}
-            style={styles.edit}
-          >
+          <Pressable role="button" hitSlop={10} onPress={goEdit} style={styles.edit}>
             <Text style={styles.editText}>修改</Text>
             <IconFont name="arrow-down" size={ms(12)} color={Colors.light.tint} />
           </Pressable>

@@ -26,12 +26,18 @@ export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
       </Text>
     );
   }
-  const position = { tbId: planItem.tbId, tbuId: nextTbuId, practiceIdx: nextPracticeIdx, studing: true };
+  const goNext = () =>
+    run(async () => {
+      const position = { tbId: planItem.tbId, tbuId: nextTbuId, practiceIdx: nextPracticeIdx };
+      await tab.movePlan({ ...position, studing: true });
+    });
+  const goBank = () => router.navigate('/wordbank');
+  const goAdd = () => router.navigate('/wordPlan/1');
   const next = hasNext
-    ? { text: '继续学习', go: () => void run(async () => void (await tab.movePlan(position))) }
+    ? { text: '继续学习', go: goNext }
     : isCustomBook(planItem)
-      ? { text: '去单词银行', go: () => router.navigate('/wordbank') }
-      : { text: '添加新单词书', go: () => router.navigate('/wordPlan/1') };
+      ? { text: '去单词银行', go: goBank }
+      : { text: '添加新单词书', go: goAdd };
   return (
     <View style={styles.band}>
       <IconFont name="check-circle-fill" size={ms(20)} color={Colors.light.tint} />
@@ -44,7 +50,7 @@ export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
         type="secondary"
         size="small"
         loading={busy}
-        onPress={next.go}
+        onPress={() => void next.go()}
         style={styles.next}
         textStyle={styles.nextText}
       >

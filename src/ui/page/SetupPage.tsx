@@ -3,22 +3,22 @@ import { ScrollView, View } from 'react-native';
 import { setingStyles } from '../setingStyles';
 import { StyleSheet, s } from '../theme';
 import { Footer } from './Footer';
-import { Header, type HeaderProps } from './Header';
+import { Header } from './Header';
 
-export interface SetupPageProps extends Pick<HeaderProps, 'title' | 'after'> {
-  /** Stays under the header while the page scrolls. */
-  top?: ReactNode;
+interface SetupPageProps {
+  title?: string;
+  /** Takes the title's place, and stays while the page scrolls. */
+  header?: ReactNode;
   children: ReactNode;
   /** The page's buttons. */
   footer?: ReactNode;
 }
 
 /** A page on which a pupil sets something up: choices that scroll, and what to do with them at the bottom. */
-export function SetupPage({ top, children, footer, ...header }: SetupPageProps) {
+export function SetupPage({ title, header, children, footer }: SetupPageProps) {
   return (
     <View style={setingStyles.page}>
-      <Header {...header} hairline={false} />
-      {top}
+      {header ?? <Header title={title} hairline={false} />}
       <ScrollView
         style={setingStyles.scroll}
         contentContainerStyle={[setingStyles.scrollContent, styles.column, styles.choices]}

@@ -5,4 +5,4 @@ export { GradientPage, type GradientPageProps } from './GradientPage';
 export { GradientPageScroll, type GradientPageScrollProps } from './GradientPageScroll';
 export { globalStyles } from './globalStyles';
 export { Header, type HeaderProps } from './Header';
-export { SetupPage, type SetupPageProps } from './SetupPage';
+export { SetupPage } from './SetupPage';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { consumeLoginRedirectRoute } from '@/net/auth';
 import { appState } from '@/platform/appState';
 import { type Link, readLink } from './links';
-import { openRoute } from './openRoute';
+import { openRedirectRoute } from './openRedirectRoute';
 
 /** Opens links, and after a sign-in the page that was on top when the session expired. Both wait for the sign-in. */
 export function useLinks(signedIn: boolean) {
@@ -20,11 +20,11 @@ export function useLinks(signedIn: boolean) {
   useEffect(() => {
     if (!signedIn) return;
     if (pending) {
-      openRoute(pending);
+      openRedirectRoute(pending);
       setPending(undefined);
       return;
     }
     const remembered = consumeLoginRedirectRoute();
-    if (remembered) openRoute(remembered);
+    if (remembered) openRedirectRoute(remembered);
   }, [signedIn, pending]);
 }

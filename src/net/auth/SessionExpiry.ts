@@ -30,7 +30,7 @@ export class SessionExpiry {
     if (this.running) return;
     this.running = true;
     try {
-      this.rememberCurrentRoute();
+      this.rememberCurrentRouteForLogin();
       await this.parts.clearSession();
       await this.parts.refreshAuthState();
       this.parts.toast.show({ text: '登录已过期，请重新登录', showIndicator: false });
@@ -47,7 +47,7 @@ export class SessionExpiry {
     return remembered?.route ?? null;
   };
 
-  private rememberCurrentRoute() {
+  private rememberCurrentRouteForLogin() {
     const route = this.parts.currentRoute();
     if (!route?.name || SIGN_IN_PAGES.includes(route.name)) return;
     const params = route.params as RouteParams | undefined;

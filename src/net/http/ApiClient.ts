@@ -37,6 +37,15 @@ export class RequestError extends Error {
   }
 }
 
+/** What the back end hears of a failed request. */
+export interface ExceptionReport {
+  origin: string;
+  data: object;
+  user: ReturnType<ApiClientParts['identities']>;
+  version: string;
+  device: string;
+}
+
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 const DEFAULT_TIMEOUT = 15_000;
@@ -75,8 +84,8 @@ export class ApiClient {
   /** Tells the back end of a failure; never fails itself. */
   log = async (origin: string, data: object): Promise<void> => {
     const { identities, version, platform } = this.parts;
-    const exception = JSON.stringify({ origin, data, user: identities(), version, device: platform });
-    await this.postRaw(REPORT_PATH, { exception });
+    const report: ExceptionReport = { origin, data, user: identities(), version, device: platform };
+    await this.postRaw(REPORT_PATH, { exception: JSON.stringify(report) });
   };
 
   private async send<Data>(method: Method, path: string, payload?: object, options?: RequestOptions) {

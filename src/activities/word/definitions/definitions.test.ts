@@ -24,7 +24,7 @@ it.each([
   { name: 'a batch of favourites', params: { tbuId: 77, favoriteSnapshotId: 77 }, more: { tbcId: 7001 } },
 ])('asks for the words of $name, and goes without those that are not known', async ({ params, more }) => {
   const { practice, sentTo } = await practiceOf([apple, null], params);
-  await expect(loadDefinitions(elements, practice)).resolves.toEqual([apple, { word: 'ice cream' }]);
+  await expect(loadDefinitions()(elements, practice)).resolves.toEqual([apple, { word: 'ice cream' }]);
   expect(sentTo('getWordsDefinition')).toEqual([
     {
       tbuId: practice.curPractice?.tbuId,

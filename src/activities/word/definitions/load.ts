@@ -26,24 +26,24 @@ export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, req
 
 const textsOf = (elements: TextbookElement[]) => elements.map(({ content }) => String(content));
 
-/** For the `definitions` of a visit that can also be a batch of favourite words. */
-export function loadDefinitions(
-  elements: TextbookElement[],
-  practice: Practice,
-  isAppendRandomWords = false,
-) {
-  const { services, curPractice, tbcId } = practice;
-  const tbuId = curPractice?.tbuId;
-  const isFavorites = tbuId !== undefined && curPractice?.favoriteSnapshotId === tbuId;
-  return getWordsDefinition(services.client, {
-    tbuId,
-    words: textsOf(elements),
-    isAppendRandomWords,
-    ...(isFavorites && { tbcId }),
-  });
-}
+/**
+ * For the `definitions` of a visit that can also be a batch of favourite words. `isAppendRandomWords` asks for wrong
+ * answers to choose from.
+ */
+export const loadDefinitions =
+  (isAppendRandomWords = false) =>
+  (elements: TextbookElement[], { services, curPractice, tbcId }: Practice) => {
+    const tbuId = curPractice?.tbuId;
+    const isFavorites = tbuId !== undefined && curPractice?.favoriteSnapshotId === tbuId;
+    return getWordsDefinition(services.client, {
+      tbuId,
+      words: textsOf(elements),
+      isAppendRandomWords,
+      ...(isFavorites && { tbcId }),
+    });
+  };
 
-/** For the `definitions` of every other visit; `isAppendRandomWords` asks for wrong answers to choose from. */
+/** For the `definitions` of every other visit. */
 export const lookUpDefinitions =
   (isAppendRandomWords = false) =>
   async (elements: TextbookElement[], { services, curPractice }: Practice) => {

@@ -1,13 +1,20 @@
 import { readJson } from '@/base/json';
-import type { WordBase, WordDefinition, WordExample, WordForms, WordPronunciation, WordSense } from './types';
+import type {
+  WordBase,
+  WordDefinition,
+  WordExample,
+  WordForms,
+  WordPronunciation,
+  WordSenses,
+} from './types';
 
 export const pronunciationOf = ({ base }: WordDefinition) => readJson<WordPronunciation>(base?.pronunciation);
 
 export const exampleOf = ({ base }: WordDefinition): Partial<WordExample['picExample']> =>
   readJson<WordExample>(base?.picExample).picExample ?? {};
 
-export function sensesOf({ base }: WordDefinition): WordSense[] {
-  const senses: object = readJson<WordSense[]>(base?.meanings);
+export function sensesOf({ base }: WordDefinition): WordSenses {
+  const senses: object = readJson<WordSenses>(base?.meanings);
   return Array.isArray(senses) ? senses : [];
 }
 

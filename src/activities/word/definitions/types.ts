@@ -17,7 +17,7 @@ export interface WordBase {
   picExample?: string;
   /** JSON text of a `WordForms`. */
   forms?: string;
-  /** JSON text of a list of `WordSense`. */
+  /** JSON text of `WordSenses`. */
   meanings?: string;
   memoryTip?: string;
   /** Path in the file storage; only its numbered variants are shown. */
@@ -54,7 +54,7 @@ export interface WordForms {
   family: Record<string, [word: string, meaning: string][]>;
 }
 
-export interface WordSense {
+export type WordSenses = {
   partOfSpeech?: string;
   definition?: { level?: string; en?: string; zh?: string; examples?: { en?: string; zh?: string }[] }[];
-}
+}[];

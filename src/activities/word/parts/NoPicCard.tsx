@@ -31,7 +31,7 @@ export function NoPicCard({ width, height, adaptive = false, scrollable = false,
     const { word = '', sentence = '', meaning = '' } = texts;
     return (
       <AdaptiveCard
-        key={`${word}\n${sentence}\n${meaning}`}
+        text={`${word}\n${sentence}\n${meaning}`}
         width={cardWidth}
         largest={largest}
         style={texts.spellingExample && styles.example}
@@ -67,6 +67,8 @@ export function NoPicCard({ width, height, adaptive = false, scrollable = false,
 }
 
 interface AdaptiveCardProps {
+  /** Another one starts at its top. */
+  text: string;
   width: number;
   largest: number;
   style: object | undefined | false;
@@ -74,7 +76,7 @@ interface AdaptiveCardProps {
 }
 
 /** As high as its content, once that has been measured at this width. */
-function AdaptiveCard({ width, largest, style, children }: AdaptiveCardProps) {
+function AdaptiveCard({ text, width, largest, style, children }: AdaptiveCardProps) {
   const [measured, setMeasured] = useState({ width: 0, height: 0 });
   const isMeasured = measured.width === width && measured.height > 0;
   return (
@@ -85,7 +87,7 @@ function AdaptiveCard({ width, largest, style, children }: AdaptiveCardProps) {
         { width, height: isMeasured ? Math.min(measured.height, largest) : largest },
       ]}
     >
-      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
+      <ScrollView key={text} nestedScrollEnabled keyboardShouldPersistTaps="handled">
         <View
           style={styles.fitted}
           onLayout={({ nativeEvent }) => {

@@ -27,7 +27,7 @@ export function WordPicture({ definition, variant, children }: WordPictureProps)
       {path ? (
         <MyImage src={getFileUrl(path)} label={word} {...size} />
       ) : (
-        <NoPicCard word={word} meaning={wordMeaning(definition)} {...size} />
+        <NoPicCard scrollable word={word} meaning={wordMeaning(definition)} {...size} />
       )}
       {children}
     </View>

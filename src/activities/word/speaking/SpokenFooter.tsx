@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { MessageBox } from '@/practice/frame/MessageBox';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PracticeFooter } from '@/practice/frame/PracticeFooter';
 import { Recording } from '@/speech/Recording';
+import { StyleSheet } from '@/ui/theme';
 import type { Spoken } from './useSpokenWord';
 
 interface SpokenFooterProps {
@@ -19,32 +21,34 @@ export function SpokenFooter({ spoken, canHear, onPrevious, onNext }: SpokenFoot
   const { grade, playing, recording, bar } = spoken;
   return (
     <>
-      <PracticeFooter
-        fullWidth
-        onClickLeft={onPrevious}
-        showRight={!!grade?.score}
-        onClickRight={onNext}
-        onClickHideRight={() => setTooEarly(true)}
-      >
-        <MyButton
-          name={playing === 'model' ? 'pause' : 'kaishi1'}
-          disable={!canHear}
-          onClick={spoken.toggleModel}
-        />
-        <MyButton
-          size="big"
-          name="audio-fill"
-          remark="AI评测"
-          disable={playing === 'model' || playing === 'own'}
-          onClick={spoken.say}
-        />
-        <MyButton
-          name="saying"
-          className={playing === 'own' ? 'saying-playAudio' : ''}
-          disable={!recording}
-          onClick={spoken.playOwn}
-        />
-      </PracticeFooter>
+      <View aria-hidden={bar.show} style={bar.show && styles.covered}>
+        <PracticeFooter
+          fullWidth
+          onClickLeft={onPrevious}
+          showRight={!!grade?.score}
+          onClickRight={onNext}
+          onClickHideRight={() => setTooEarly(true)}
+        >
+          <MyButton
+            name={playing === 'model' ? 'pause' : 'kaishi1'}
+            disable={!canHear}
+            onClick={spoken.toggleModel}
+          />
+          <MyButton
+            size="big"
+            name="audio-fill"
+            remark="AI评测"
+            disable={playing === 'model' || playing === 'own'}
+            onClick={spoken.say}
+          />
+          <MyButton
+            name="saying"
+            className={playing === 'own' ? 'saying-playAudio' : ''}
+            disable={!recording}
+            onClick={spoken.playOwn}
+          />
+        </PracticeFooter>
+      </View>
       <Recording {...bar} />
       <MessageBox
         show={isTooEarly}
@@ -55,3 +59,6 @@ export function SpokenFooter({ spoken, canHear, onPrevious, onNext }: SpokenFoot
     </>
   );
 }
+
+// Keeps its room. On the folding phone the main button is higher than the bar.
+const styles = StyleSheet.create({ covered: { opacity: 0 } });

@@ -1,37 +1,34 @@
 import { Text, View } from 'react-native';
-import type { Failure } from '@/speech/attempt';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { Spoken } from './useSpokenWord';
 
+type Moment = Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing' | 'isAgain'>;
+
 /** What the pupil does now, until there is something to score. */
-export function SpokenPrompt({
-  phase,
-  error,
-  repeats,
-  playing,
-}: Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'>) {
-  if (error) return <EvaluateLoading error={error} />;
-  const { icon, text, isOn } = promptOf(playing === 'model' ? 'listening' : phase, repeats);
+export function SpokenPrompt(moment: Moment) {
+  if (moment.error) return <EvaluateLoading error={moment.error} />;
+  const isListening = moment.playing === 'model';
+  const isOn = isListening || moment.phase !== 'idle';
+  const icon = isListening ? 'erduo' : 'audio';
   return (
     <View role="status" style={[styles.prompt, isOn && styles.on]}>
       <IconFont name={icon} size={ms(16)} color={isOn ? Colors.light.tint : '#8B9490'} />
-      <Text style={[styles.text, isOn && styles.onText]}>{text}</Text>
+      <Text style={[styles.text, isOn && styles.onText]}>{textOf(moment)}</Text>
     </View>
   );
 }
 
-function promptOf(moment: string, repeats?: Failure): { icon: IconName; text: string; isOn: boolean } {
-  if (moment === 'listening') return { icon: 'erduo', text: '仔细听发音', isOn: true };
-  const isRecording = moment === 'recording';
-  if (repeats === 'unheard' || repeats === 'short') {
-    return { icon: 'audio', text: '没听清，请大声一点', isOn: isRecording };
-  }
-  if (isRecording) return { icon: 'audio', text: '轮到你了，大声读出来', isOn: true };
-  if (moment === 'starting') return { icon: 'audio', text: '准备录音…', isOn: false };
-  return { icon: 'audio', text: '点击话筒，跟着读一读', isOn: false };
+function textOf({ phase, repeats, playing, isAgain }: Moment) {
+  if (repeats === 'unheard' || repeats === 'short') return '没听清，请大声一点';
+  if (playing === 'model') return isAgain ? AGAIN : '仔细听发音';
+  if (phase === 'starting') return '准备录音…';
+  if (phase === 'recording') return isAgain ? AGAIN : '轮到你了，大声读出来';
+  return '点击话筒，跟着读一读';
 }
+
+const AGAIN = '再读一遍，你可以读得更好';
 
 const styles = StyleSheet.create({
   prompt: {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getFileUrl } from '@/base/files';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { type AttemptPlan, type AttemptView, type Scored, useReading } from '@/speech/attempt';
@@ -40,6 +40,7 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     },
   });
   const { grade, recording } = attempt;
+  const [isAgain, setAgain] = useState(false);
 
   function playModel(onEnd?: (finished: boolean) => void) {
     if (model) sound.play({ name: 'model', url: getFileUrl(model), counter: time.listen, onEnd });
@@ -61,6 +62,8 @@ export function useSpokenWord<Definition, Grade extends Scored>(
   return {
     ...{ phase, error, repeats, cups, bar, grade, recording },
     playing: sound.playing,
+    /** Whether the pupil has been asked to start over. */
+    isAgain,
     say,
     toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear()),
     toggleExample(path?: string) {
@@ -71,6 +74,7 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     playOwn: () => sound.play({ name: 'own', ...resolveRecordingSoundSource(recording) }),
     /** Drops what was said and begins as with a new word. */
     startOver() {
+      setAgain(true);
       attempt.cancel();
       begin();
     },

@@ -4,19 +4,23 @@ import { splitPhonetics } from '@/practice/helpers';
 import { IconFont } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
 import type { WordPronunciation } from '../definitions';
+import { useLargeText } from '../parts/useLargeText';
 import type { WordScore } from './score';
 
-const syllableColors = ['#000', '#59C48A', '#F5D35C', '#6663E1', '#EC654C', '#979797'];
+/** On a light ground each is as strong as the next. */
+const syllableColors = ['#000', '#59C48A', '#E0A100', '#6663E1', '#EC654C', '#979797'];
 
 /** The word before it is said: its syllables, and how it sounds. */
 export function Syllables({ spell = '', us }: Partial<WordPronunciation>) {
+  const large = useLargeText();
+  const word = spell.replaceAll('·', '');
   const pieces = spell.split(/[-\s.]+/).filter(Boolean);
   return (
     <View style={styles.sounds}>
       <Text
         role="heading"
-        aria-label={spell.replaceAll('·', '')}
-        style={[styles.word, spell.length > 16 && styles.long]}
+        aria-label={word}
+        style={[styles.word, large(word.length > 16 ? 0.75 * size : size, word)]}
       >
         {pieces.map((piece, p) => (
           <Text key={p}>
@@ -30,7 +34,7 @@ export function Syllables({ spell = '', us }: Partial<WordPronunciation>) {
           </Text>
         ))}
       </Text>
-      {!!us && <Text style={styles.phonetics}>/{us}/</Text>}
+      {!!us && <Text style={[styles.phonetics, large(22)]}>/{us}/</Text>}
     </View>
   );
 }
@@ -41,11 +45,12 @@ function soundColor(accuracy?: number | null) {
 }
 
 /** How each sound of the word came out; what was left out stays grey. */
-export function ScoredSounds({ us = '', Words }: Pick<WordScore, 'Words'> & { us?: string }) {
+export function ScoredSounds({ us, Words }: Pick<WordScore, 'Words'> & { us: string }) {
+  const large = useLargeText();
   return (
     <View style={styles.scored}>
       <IconFont name="yuyin" size={ms(22)} color="#707070" />
-      <Text style={styles.phonetics}>
+      <Text style={[styles.phonetics, large(22)]}>
         /
         {splitPhonetics(us).map((phones, w) => (
           <Text key={w}>
@@ -66,9 +71,8 @@ export function ScoredSounds({ us = '', Words }: Pick<WordScore, 'Words'> & { us
 const size = isTablet ? 54 : 44;
 const styles = StyleSheet.create({
   sounds: { alignItems: 'center', gap: s(6) },
-  word: { fontSize: ms(size), lineHeight: ms(1.3 * size), fontWeight: 'bold', textAlign: 'center' },
-  long: { fontSize: ms(0.75 * size), lineHeight: ms(size) },
+  word: { fontWeight: 'bold', textAlign: 'center' },
   dot: { fontSize: ms(22), color: '#C9CFCC' },
   scored: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(6) },
-  phonetics: { fontSize: ms(22), lineHeight: ms(32), color: '#4C5A55', textAlign: 'center' },
+  phonetics: { color: '#4C5A55', textAlign: 'center' },
 });

@@ -162,12 +162,32 @@ describe('a word', () => {
     expect(toasts).toContain('已加入生词本');
     await press('下一个');
     expect(screen.getByText('1/2')).toBeOnTheScreen();
+    expect(screen.getByText('再读一遍，你可以读得更好')).toBeOnTheScreen();
     await sayAfterModel(heard(16));
     await press('下一个');
     await calm();
     expect(screen.getByText('2/2')).toBeOnTheScreen();
     expect(sentTo('recordUserPractic')).toMatchObject([{ score: 40 }]);
     expect(mockCups).toEqual([]);
+  });
+
+  it('that was known after all leaves the lesson, once for two taps', async () => {
+    const answer = heldReply();
+    const { sentTo, alerts } = await study({
+      replies: {
+        getUserPracticRecords: [known, { ...known, elementIdx: 1 }],
+        recordUserPractic: answer.reply,
+      },
+    });
+    await press('跳过熟词');
+    await press('跳过熟词');
+    answer.release();
+    await calm();
+    expect(alerts).toMatchObject([{ message: '所有熟词都已经被跳过, 没有单词需要重新学习' }]);
+    expect(sentTo('recordUserPractic')).toMatchObject([
+      { elementIdx: 2, score: -1, planEncode: '0-7001-study' },
+      { elementIdx: 2, score: -1, planEncode: '0-7001-review' },
+    ]);
   });
 
   it('that wasn’t heard is recorded once more by itself, then by the pupil', async () => {

@@ -10,7 +10,7 @@ import { WordStudyPage } from './WordStudyPage';
 
 /** The "study" action. */
 export const WordStudy = (props: ActivityProps) => (
-  <NewWords {...props} definitions={loadDefinitions} Page={WordStudyPage} />
+  <NewWords {...props} definitions={loadDefinitions()} Page={WordStudyPage} />
 );
 
 interface NewWordsProps extends ActivityProps, Pick<VisitOptions<WordDefinition>, 'definitions'> {

@@ -1,13 +1,14 @@
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
-import { Star } from '@/practice/frame/Star';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 import { formsOf, isReadyFlag } from '../definitions';
 import { ExampleRow } from '../parts/ExampleRow';
 import { WordStudyScoreBadge } from '../parts/ScoreBadge';
 import { SkipKnown } from '../parts/SkipKnown';
+import { StarredWord } from '../parts/StarredWord';
+import { useLargeText } from '../parts/useLargeText';
 import { FactRow, FamilyPanel, FormsRow } from '../parts/WordFacts';
 import { WordPicture } from '../parts/WordPicture';
 import { SpokenFooter } from '../speaking/SpokenFooter';
@@ -23,6 +24,7 @@ export function WordStudyPage(props: WordPageProps) {
   const { grade, cups, bar } = spoken;
   const isSaid = !!spoken.recording || !!grade;
   const { forms, family } = formsOf(definition);
+  const large = useLargeText();
   const { width, height } = useWindowDimensions();
   const isTurned = isTablet && width > height;
 
@@ -41,21 +43,19 @@ export function WordStudyPage(props: WordPageProps) {
         </WordPicture>
         {isSaid ? (
           <View style={[styles.texts, isTurned && styles.turned]}>
-            <View style={styles.wordRow}>
-              <Text role="heading" style={styles.word}>
-                {definition.word}
-              </Text>
-              <Star isOn={star.isFavorite} onPress={star.toggle} />
-            </View>
-            {grade ? (
+            <StarredWord word={definition.word} star={star} />
+            {!grade && (
+              <View style={styles.wait}>
+                <EvaluateLoading {...spoken} />
+              </View>
+            )}
+            {grade && !!pronunciation.us && (
               <Pressable role="link" onPress={openPhonemes} style={styles.phonemes}>
                 <ScoredSounds us={pronunciation.us} Words={grade.recognition.Words} />
                 <Text style={styles.phonemeLink}>（ 点击音标：学习音标正确发音 ）</Text>
               </Pressable>
-            ) : (
-              <EvaluateLoading {...spoken} />
             )}
-            <Text style={styles.meaning}>{meaning}</Text>
+            <Text style={[styles.meaning, large(22)]}>{meaning}</Text>
             <View style={styles.facts}>
               {!!example.en && (
                 <ExampleRow
@@ -92,17 +92,11 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(12) },
   texts: { paddingHorizontal: isTablet ? '5%' : s(20), paddingTop: s(20), gap: s(10) },
   turned: { width: '80%', alignSelf: 'center', paddingHorizontal: 0 },
-  wordRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(10) },
-  word: { fontSize: ms(34), lineHeight: ms(44), fontWeight: 'bold', color: Colors.light.text },
-  phonemes: { alignItems: 'center', gap: s(2) },
+  // As high as the sounds that follow, so that nothing below moves.
+  wait: { height: s(56), justifyContent: 'center' },
+  phonemes: { minHeight: s(56), alignItems: 'center', justifyContent: 'center', gap: s(2) },
   phonemeLink: { fontSize: ms(13), lineHeight: ms(20), color: '#8B9490' },
-  meaning: {
-    fontSize: ms(22),
-    lineHeight: ms(30),
-    fontWeight: '600',
-    textAlign: 'center',
-    color: Colors.light.text,
-  },
+  meaning: { fontWeight: '600', textAlign: 'center', color: Colors.light.text },
   facts: { gap: s(12), paddingTop: s(6) },
   fresh: {
     flexGrow: 1,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { readJson } from '@/base/json';
 import type { PracticeRecord } from '@/base/records';
 import { router } from '@/base/router';
@@ -39,7 +39,6 @@ function savedIn(record?: PracticeRecord) {
 /** For a page that starts afresh with each word. */
 export function useWordStudy({ visit, current, record }: WordPageProps) {
   const { definition, elementIdx } = current;
-  const [isRetried, setRetried] = useState(false);
   const star = useFavorite(visit, 0, elementIdx);
   const pronunciation = pronunciationOf(definition);
   const { us, ipapron, audio } = pronunciation;
@@ -67,10 +66,7 @@ export function useWordStudy({ visit, current, record }: WordPageProps) {
 
   function goOn() {
     if (!grade) return;
-    if (grade.score < PASSED && !isRetried && !record) {
-      setRetried(true);
-      const text = '再读一遍，你可以读得更好';
-      visit.practice.services.toast.show({ text, duration: 1500, showIndicator: false });
+    if (grade.score < PASSED && !spoken.isAgain && !record) {
       spoken.startOver();
       return;
     }

@@ -1,0 +1,28 @@
+import { Text, View } from 'react-native';
+import type { useFavorite } from '@/practice/activity/useFavorite';
+import { Star } from '@/practice/frame/Star';
+import { Colors, StyleSheet, s } from '@/ui/theme';
+import { useLargeText } from './useLargeText';
+
+interface StarredWordProps {
+  word: string;
+  star: Pick<ReturnType<typeof useFavorite>, 'isFavorite' | 'toggle'>;
+}
+
+/** The word as a title, and whether it is in the word book. */
+export function StarredWord({ word, star }: StarredWordProps) {
+  const large = useLargeText();
+  return (
+    <View style={styles.row}>
+      <Text role="heading" style={[styles.word, large(34, word)]}>
+        {word}
+      </Text>
+      <Star isOn={star.isFavorite} onPress={star.toggle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(10) },
+  word: { flexShrink: 1, fontWeight: 'bold', textAlign: 'center', color: Colors.light.text },
+});

@@ -1,0 +1,18 @@
+import { useWindowDimensions } from 'react-native';
+import { isTablet } from '@/base/device';
+import { device } from '@/platform/device';
+import { isDuoOuterScreen } from '@/ui/page';
+import { ms } from '@/ui/theme';
+
+/** Sizes of the texts that a page is about. They leave room on a folding phone's outer screen. */
+export function useLargeText() {
+  const { width, height } = useWindowDimensions();
+  const factor = isDuoOuterScreen(device.os, device.modelId, width, height) ? 0.8 : 1;
+
+  /** At most `size`, and so small that no word of `text` is wider than a phone. */
+  return (size: number, text = '') => {
+    const longest = Math.max(...text.split(/\s+/).map((word) => word.length));
+    const fitted = factor * (isTablet ? size : Math.min(size, 540 / longest));
+    return { fontSize: ms(fitted), lineHeight: ms(1.35 * fitted) };
+  };
+}

@@ -3,7 +3,7 @@ import { isTablet } from '@/base/device';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 
-interface TotalProps {
+interface RenderCountProps {
   icon: IconName;
   title: string;
   count: number;
@@ -11,11 +11,11 @@ interface TotalProps {
 }
 
 /** One figure of a report. */
-export const Total = ({ icon, title, count, unit }: TotalProps) => (
+export const RenderCount = ({ icon, title, count, unit }: RenderCountProps) => (
   <Card icon={icon} title={title} values={[[count, unit]]} />
 );
 
-export const StudyTime = ({ seconds }: { seconds: number }) => (
+export const RenderTime = ({ seconds }: { seconds: number }) => (
   <Card
     icon="daojishi"
     title="时长"
@@ -26,7 +26,7 @@ export const StudyTime = ({ seconds }: { seconds: number }) => (
   />
 );
 
-interface CardProps extends Pick<TotalProps, 'icon' | 'title'> {
+interface CardProps extends Pick<RenderCountProps, 'icon' | 'title'> {
   values: [value: number, unit: string][];
 }
 

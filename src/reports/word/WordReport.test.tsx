@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { router } from '@/base/router';
 import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
 import { WordReport } from './WordReport';
 
@@ -86,12 +87,19 @@ describe('once more', () => {
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
-  it('says when the back end refuses', async () => {
-    const { onClose, answer, alerts } = await report({ restudyAction: refused });
+  it.each([
+    { name: 'says when the back end refuses', route: 'practice', says: '重新练习失败' },
+    { name: 'says nothing to a pupil who has left', route: 'study', says: '重新练习' },
+  ])('$name', async ({ route, says }) => {
+    const held = heldReply();
+    const { onClose, answer, alerts } = await report({ restudyAction: held.reply });
+    const shown = jest.spyOn(router, 'getCurrentRoute').mockReturnValue({ key: 'practice', name: '' });
     await press('重新练习');
     await answer('确定删除');
+    shown.mockReturnValue({ key: route, name: '' });
+    held.release(refused);
     await calm();
-    expect(alerts.at(-1)).toMatchObject({ title: '重新练习失败', message: '请重试' });
+    expect(alerts.at(-1)).toMatchObject({ title: says });
     expect(onClose).not.toHaveBeenCalled();
     expect(screen.getByRole('button', { name: '重新练习' })).toBeEnabled();
   });

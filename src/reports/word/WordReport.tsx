@@ -8,7 +8,7 @@ import { Pending } from '@/ui/Pending';
 import { GradientPage, Header } from '@/ui/page';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 import { ReportFooter } from '../ReportFooter';
-import { StudyTime, Total } from '../Totals';
+import { RenderCount, RenderTime } from '../Totals';
 import { columnsOf } from './statistics';
 import { useWordStatistics } from './useWordStatistics';
 import { WordTable } from './WordTable';
@@ -36,8 +36,8 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
           )}
         </View>
         <View style={styles.totals}>
-          <StudyTime seconds={seconds} />
-          <Total
+          <RenderTime seconds={seconds} />
+          <RenderCount
             icon={isOfSounds ? 'ipa' : 'citiao'}
             title={isOfSounds ? '音标' : '单词'}
             count={count}

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { readJson } from '@/base/json';
@@ -17,60 +16,79 @@ interface WordTableProps extends Pick<ReturnType<typeof useWordStatistics>, 'row
   onStar(row: ReportRow): void;
 }
 
-export function WordTable({ mode, columns, rows, records, onStar }: WordTableProps) {
-  if (isPhonetics(mode)) return <PhonemeTable rows={rows} />;
+export function WordTable({ mode, columns, ...list }: WordTableProps) {
+  if (isPhonetics(mode)) return <PhonemeTable rows={list.rows} />;
   const isChoice = mode === 'ipa&choose';
-  const width = columnWidth(columns.length + (isChoice ? 0 : 1));
+  const titles = ['word', ...columns.map(columnLabel)];
+  if (!isChoice) titles.push('生词本');
+  const width = columnWidth(titles.length - 1);
   return (
     <View style={styles.table}>
-      <Line isHead>
-        <Head isFirst text="word" />
-        {columns.map((action) => (
-          <Head key={action} width={width} text={columnLabel(action)} />
-        ))}
-        {!isChoice && <Head width={width} text="生词本" />}
-      </Line>
-      {rows.map((row) => (
-        <Line key={row.key}>
-          <Text style={styles.word}>{isChoice ? firstRun(row.content) : row.content}</Text>
-          {columns.map((action) => (
-            <View key={action} style={[styles.cell, { width }]}>
-              <Result cell={cellOf(records, row, action)} />
-            </View>
-          ))}
-          {!isChoice && (
-            <Star
-              isOn={row.isFavorite}
-              label={row.content}
-              size={ms(20)}
-              onPress={() => onStar(row)}
-              style={[styles.cell, { width }]}
-            />
-          )}
-        </Line>
-      ))}
+      <ListTitle titles={titles} width={width} />
+      <ListBody {...list} columns={columns} isChoice={isChoice} width={width} />
     </View>
   );
 }
 
 function PhonemeTable({ rows }: Pick<WordTableProps, 'rows'>) {
+  const width = '25%';
   return (
     <View style={styles.table}>
-      <Line isHead>
-        <Head isFirst text="音标" />
-        <Head width="25%" text="发音" />
-      </Line>
+      <ListTitle titles={['音标', '发音']} width={width} />
       {rows.map(({ key, content, ipa = 0 }) => (
-        <Line key={key}>
+        <View key={key} style={[styles.line, styles.ruled]}>
           <Text style={styles.word}>{content.replace(/[\^*]/g, '')}</Text>
-          <View style={[styles.cell, { width: '25%' }]}>
+          <View style={[styles.cell, { width }]}>
             <Text style={[styles.result, ipa >= 70 ? styles.good : styles.bad]}>{Math.round(ipa)}</Text>
           </View>
-        </Line>
+        </View>
       ))}
     </View>
   );
 }
+
+interface Columns {
+  /** Of all columns but the first, which takes the rest. */
+  width: `${number}%`;
+}
+
+const ListTitle = ({ titles, width }: Columns & { titles: string[] }) => (
+  <View style={[styles.line, styles.headLine]}>
+    {titles.map((title, i) => (
+      <Text
+        key={i}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.head, i === 0 ? styles.first : { width, textAlign: 'center' }]}
+      >
+        {title}
+      </Text>
+    ))}
+  </View>
+);
+
+type ListBodyProps = Columns & Omit<WordTableProps, 'mode'> & { isChoice: boolean };
+
+const ListBody = ({ rows, records, columns, isChoice, width, onStar }: ListBodyProps) =>
+  rows.map((row) => (
+    <View key={row.key} style={[styles.line, styles.ruled]}>
+      <Text style={styles.word}>{isChoice ? firstRun(row.content) : row.content}</Text>
+      {columns.map((action) => (
+        <View key={action} style={[styles.cell, { width }]}>
+          <Result cell={cellOf(records, row, action)} />
+        </View>
+      ))}
+      {!isChoice && (
+        <Star
+          isOn={row.isFavorite}
+          label={row.content}
+          size={ms(20)}
+          onPress={() => onStar(row)}
+          style={[styles.cell, { width }]}
+        />
+      )}
+    </View>
+  ));
 
 /** However many actions a lesson has, the word keeps room to be read. */
 const columnWidth = (count: number) => `${Math.min(isTablet ? 50 / count : 15, 60 / count)}%` as const;
@@ -81,26 +99,6 @@ function firstRun(content: string): string {
   const [first] = Array.isArray(runs) ? (runs as ContentSegment[]) : [];
   return (first?.content ?? content).replaceAll('^', '');
 }
-
-const Line = ({ isHead = false, children }: { isHead?: boolean; children: ReactNode }) => (
-  <View style={[styles.line, isHead ? styles.headLine : styles.ruled]}>{children}</View>
-);
-
-interface HeadProps {
-  isFirst?: boolean;
-  width?: `${number}%`;
-  text: string;
-}
-
-const Head = ({ isFirst = false, width, text }: HeadProps) => (
-  <Text
-    numberOfLines={1}
-    adjustsFontSizeToFit
-    style={[styles.head, isFirst ? styles.first : styles.centred, { width }]}
-  >
-    {text}
-  </Text>
-);
 
 function Result({ cell }: { cell: Cell }) {
   if (cell === undefined) return <Text style={styles.none}>-</Text>;
@@ -145,7 +143,6 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBE9' },
   head: { fontSize: ms(isTablet ? 18 : 13), color: '#6B7672' },
   first: { flex: 1 },
-  centred: { textAlign: 'center' },
   word: {
     flex: 1,
     paddingVertical: s(6),

@@ -1,5 +1,5 @@
 import { readJson } from '@/base/json';
-import type { PracticeAction } from '@/base/records';
+import type { PracticeAction, SpellingResult } from '@/base/records';
 
 /** What the back end tells of a lesson of words, under its own names. */
 export interface WordStyleStats {
@@ -67,7 +67,7 @@ export function cellOf(
   // A word that was skipped as known was never tried.
   if (!record || record.score < 0) return undefined;
   if (plainName(action) !== 'spell') return record.score >= passMark(action) ? 'passed' : 'failed';
-  const { totalTimes, successTimes } = readJson<{ totalTimes: number; successTimes: number }>(record.result);
+  const { totalTimes, successTimes } = readJson<SpellingResult>(record.result);
   const misspelt = Number(totalTimes) - Number(successTimes);
   return Number.isFinite(misspelt) ? { misspelt } : undefined;
 }

@@ -131,4 +131,27 @@ test.describe('a pupil with plans', () => {
     await expect(page.getByText('小学核心词（80词）')).toBeVisible();
     await expect(choice(page, '循序渐进')).toBeChecked();
   });
+
+  test('opens once what a child taps twice, and answers nothing there by the second tap', async ({
+    page,
+    open,
+  }) => {
+    async function tapTwice(name: string) {
+      const place = await button(page, name).boundingBox();
+      if (!place) throw new Error(`${name} is not on the page`);
+      const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+      await page.mouse.click(x, y);
+      await page.waitForTimeout(120);
+      await page.mouse.click(x, y);
+    }
+    await open();
+    await button(page, '拍照学').hover();
+    await tapTwice('拍照学');
+    await page.waitForTimeout(500);
+    await button(page, '关闭').click();
+    await expect(button(page, '关闭')).toBeHidden();
+    await tapTwice('三年级');
+    await page.waitForTimeout(500);
+    await expect(choice(page, '三年级')).toBeChecked();
+  });
 });

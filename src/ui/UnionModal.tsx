@@ -16,6 +16,7 @@ import { useStore } from '@/base/Store';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
 import { startCover } from './startCover';
+import { TapShield } from './TapShield';
 import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, useThemeColor } from './theme';
@@ -139,6 +140,7 @@ export function UnionModal(props: UnionModalProps) {
         <Animated.View style={[styles.overlay, { opacity }]}>{props.overlayContent}</Animated.View>
       )}
       {sheet ? card : <View style={[styles.middle, props.containerStyle]}>{card}</View>}
+      <TapShield />
       <GlobalToast />
     </Modal>
   );

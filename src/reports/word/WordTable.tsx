@@ -21,11 +21,11 @@ export function WordTable({ mode, columns, ...list }: WordTableProps) {
   const isChoice = mode === 'ipa&choose';
   const titles = ['word', ...columns.map(columnLabel)];
   if (!isChoice) titles.push('生词本');
-  const width = columnWidth(titles.length - 1);
+  const layout = layOut(titles.length - 1);
   return (
     <View style={styles.table}>
-      <ListTitle titles={titles} width={width} />
-      <ListBody {...list} columns={columns} isChoice={isChoice} width={width} />
+      <ListTitle titles={titles} {...layout} />
+      <ListBody {...list} columns={columns} isChoice={isChoice} {...layout} />
     </View>
   );
 }
@@ -34,7 +34,7 @@ function PhonemeTable({ rows }: Pick<WordTableProps, 'rows'>) {
   const width = '25%';
   return (
     <View style={styles.table}>
-      <ListTitle titles={['音标', '发音']} width={width} />
+      <ListTitle titles={['音标', '发音']} width={width} scale={1} />
       {rows.map(({ key, content, ipa = 0 }) => (
         <View key={key} style={[styles.line, styles.ruled]}>
           <Text style={styles.word}>{content.replace(/[\^*]/g, '')}</Text>
@@ -47,19 +47,30 @@ function PhonemeTable({ rows }: Pick<WordTableProps, 'rows'>) {
   );
 }
 
-interface Columns {
-  /** Of all columns but the first, which takes the rest. */
+/** All columns but the first, which takes the rest. */
+interface Layout {
   width: `${number}%`;
+  /** Of their texts. */
+  scale: number;
 }
 
-const ListTitle = ({ titles, width }: Columns & { titles: string[] }) => (
+/** However many actions a lesson has, the word keeps room to be read, and each result its one line. */
+const layOut = (count: number): Layout => ({
+  width: `${Math.min(isTablet ? 50 / count : 15, 60 / count)}%`,
+  scale: Math.min(1, 4 / count),
+});
+
+const ListTitle = ({ titles, width, scale }: Layout & { titles: string[] }) => (
   <View style={[styles.line, styles.headLine]}>
     {titles.map((title, i) => (
       <Text
         key={i}
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.head, i === 0 ? styles.first : { width, textAlign: 'center' }]}
+        style={[
+          styles.head,
+          i === 0 ? styles.first : { width, textAlign: 'center', fontSize: scale * headSize },
+        ]}
       >
         {title}
       </Text>
@@ -67,15 +78,15 @@ const ListTitle = ({ titles, width }: Columns & { titles: string[] }) => (
   </View>
 );
 
-type ListBodyProps = Columns & Omit<WordTableProps, 'mode'> & { isChoice: boolean };
+type ListBodyProps = Layout & Omit<WordTableProps, 'mode'> & { isChoice: boolean };
 
-const ListBody = ({ rows, records, columns, isChoice, width, onStar }: ListBodyProps) =>
+const ListBody = ({ rows, records, columns, isChoice, width, scale, onStar }: ListBodyProps) =>
   rows.map((row) => (
     <View key={row.key} style={[styles.line, styles.ruled]}>
       <Text style={styles.word}>{isChoice ? firstRun(row.content) : row.content}</Text>
       {columns.map((action) => (
         <View key={action} style={[styles.cell, { width }]}>
-          <Result cell={cellOf(records, row, action)} />
+          <Result cell={cellOf(records, row, action)} scale={scale} />
         </View>
       ))}
       {!isChoice && (
@@ -90,9 +101,6 @@ const ListBody = ({ rows, records, columns, isChoice, width, onStar }: ListBodyP
     </View>
   ));
 
-/** However many actions a lesson has, the word keeps room to be read. */
-const columnWidth = (count: number) => `${Math.min(isTablet ? 50 / count : 15, 60 / count)}%` as const;
-
 /** A question about phonetics is a list of runs; its first holds the word. */
 function firstRun(content: string): string {
   const runs: object = readJson<ContentSegment[]>(content);
@@ -100,15 +108,16 @@ function firstRun(content: string): string {
   return (first?.content ?? content).replaceAll('^', '');
 }
 
-function Result({ cell }: { cell: Cell }) {
+function Result({ cell, scale }: Pick<Layout, 'scale'> & { cell: Cell }) {
+  const size = { fontSize: scale * resultSize };
   if (cell === undefined) return <Text style={styles.none}>-</Text>;
   if (cell === 'passed') return <Mark icon="duihao" color={GOOD} label="通过" />;
   if (cell === 'failed') return <Mark icon="close" color={BAD} label="未通过" />;
   if (cell.misspelt < 0) return null;
   return cell.misspelt === 0 ? (
-    <Text style={[styles.result, styles.good]}>正确</Text>
+    <Text style={[styles.result, styles.good, size]}>正确</Text>
   ) : (
-    <Text style={[styles.result, styles.bad]}>错{cell.misspelt}次</Text>
+    <Text style={[styles.result, styles.bad, size]}>错{cell.misspelt}次</Text>
   );
 }
 
@@ -126,6 +135,8 @@ const Mark = ({ icon, color, label }: { icon: IconName; color: string; label: st
 const GOOD = '#3BC97C';
 const BAD = '#EC654C';
 const iconSize = isTablet ? s(22) : s(16);
+const headSize = ms(isTablet ? 18 : 13);
+const resultSize = ms(isTablet ? 20 : 14);
 const styles = StyleSheet.create({
   table: {
     overflow: 'hidden',
@@ -141,10 +152,11 @@ const styles = StyleSheet.create({
   },
   headLine: { minHeight: s(40), backgroundColor: '#EFFAF4' },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBE9' },
-  head: { fontSize: ms(isTablet ? 18 : 13), color: '#6B7672' },
+  head: { fontSize: headSize, color: '#6B7672' },
   first: { flex: 1 },
   word: {
     flex: 1,
+    minWidth: 0,
     paddingVertical: s(6),
     fontSize: ms(isTablet ? 22 : 17),
     fontWeight: '600',
@@ -152,8 +164,8 @@ const styles = StyleSheet.create({
   },
   cell: { alignItems: 'center', justifyContent: 'center' },
   mark: { padding: s(5), borderRadius: s(20) },
-  result: { fontSize: ms(isTablet ? 20 : 14), fontWeight: '600' },
-  none: { fontSize: ms(isTablet ? 20 : 14), color: '#A4ADA9' },
+  result: { fontSize: resultSize, fontWeight: '600' },
+  none: { fontSize: resultSize, color: '#A4ADA9' },
   good: { color: GOOD },
   bad: { color: BAD },
 });

@@ -1,6 +1,7 @@
 import { type ComponentType, createElement, useEffect, useState } from 'react';
-import { Toast } from '@/ui/Toast';
+import { Waiting } from '@/ui/page';
 import { PageFailed } from './PageFailed';
+import { hasWayBack } from './wayBack';
 
 /** A page component, whatever parameters it asks for. */
 export type Page = ComponentType<never>;
@@ -41,18 +42,12 @@ export function lazyPage(load: LoadPage) {
       };
     }, [failed]);
     if (page) return createElement(page as ComponentType<object>, props);
-    return failed ? <PageFailed onRetry={() => setFailed(false)} /> : <SlowPage />;
+    return failed ? (
+      <PageFailed onRetry={() => setFailed(false)} />
+    ) : (
+      <Waiting showBackButton={hasWayBack()} />
+    );
   }
 
   return Object.assign(LazyPage, { preload });
-}
-
-/** Most pages are here at once: only a slow network shows that one is on its way. */
-function SlowPage() {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), 500);
-    return () => clearTimeout(timer);
-  }, []);
-  return <Toast visible={isSlow} backgroundColor="transparent" />;
 }

@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
+import { Waiting } from '@/ui/page';
 import type { ActivityProps } from '../activity/props';
 import { createPractice } from '../createPractice';
-import { Waiting } from '../frame/Waiting';
 import { getSharedPracticeData } from '../sharedPractice';
 import { Index, type ReportViews } from './Index';
 import { type PracticeRoute, Stage } from './Stage';

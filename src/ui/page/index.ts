@@ -6,3 +6,4 @@ export { GradientPageScroll, type GradientPageScrollProps } from './GradientPage
 export { globalStyles } from './globalStyles';
 export { Header, type HeaderProps } from './Header';
 export { SetupPage } from './SetupPage';
+export { Waiting } from './Waiting';

@@ -1,14 +1,20 @@
 import { ActivityIndicator, Text, View } from 'react-native';
-import { Header } from '@/ui/page';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import { useLongWait } from '@/ui/useLongWait';
+import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { useLongWait } from '../useLongWait';
+import { Header } from './Header';
+
+interface WaitingProps {
+  text?: string;
+  /** A tab has no way back. */
+  showBackButton?: boolean;
+}
 
 /** A page on its way, with the way back. */
-export function Waiting({ text }: { text?: string }) {
+export function Waiting({ text, showBackButton }: WaitingProps) {
   const isLong = useLongWait();
   return (
     <View style={styles.page}>
-      <Header hairline={false} />
+      <Header showBackButton={showBackButton} hairline={false} />
       {isLong && (
         <View accessible role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
           <ActivityIndicator size="large" color={Colors.light.tint} />

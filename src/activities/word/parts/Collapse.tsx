@@ -4,7 +4,7 @@ import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
 
-export interface CollapseProps {
+interface CollapseProps {
   title: string;
   content: ReactNode;
 }

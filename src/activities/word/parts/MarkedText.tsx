@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 
-export interface MarkedTextProps {
+interface MarkedTextProps {
   /** With the words that count between "**" marks. */
   text?: string;
   markStyle: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { ms, StyleSheet, s } from '@/ui/theme';
 
-export interface NoPicCardProps {
+interface NoPicCardProps {
   word?: string;
   sentence?: string;
   meaning?: string;

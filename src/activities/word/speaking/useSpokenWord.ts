@@ -7,7 +7,7 @@ import { resolveRecordingSoundSource, useSafeSoundPlayer } from '@/speech/sound'
 
 type Reading<Grade extends Scored> = AttemptPlan<ScoringParams, PronunciationResult, Grade>;
 
-export interface SpokenWord<Grade extends Scored> {
+interface SpokenWord<Grade extends Scored> {
   /** Storage path of what the pupil hears first and says after. */
   model?: string;
   /** How it is scored. */

@@ -37,9 +37,9 @@ describe('the score of a word', () => {
   });
 
   it('leaves out what the service has not scored', () => {
-    const { SuggestedScore, Words } = scoreWord({ us: 'æp', score: 90 }, heard(-1, -1, 64));
+    const { SuggestedScore, Words } = scoreWord({ us: 'æ(r)', score: 90 }, heard(-1, -1, 64));
     expect(SuggestedScore).toBe(0);
-    expect(Words[0]?.PhoneInfos.map((phone) => phone.PronAccuracy)).toEqual([undefined, 80]);
+    expect(Words[0]?.PhoneInfos.map((phone) => phone.PronAccuracy)).toEqual([undefined, 90]);
   });
 
   it('is perfect for every sound of a perfect word', () => {

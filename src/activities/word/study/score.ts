@@ -2,7 +2,7 @@ import { splitPhonetics } from '@/practice/helpers';
 import type { PronunciationResult, ScoredPhone } from '@/speech/scoring';
 import type { WordPronunciation } from '../definitions';
 
-export interface PhoneScore {
+interface PhoneScore {
   /** As the word's phonetics write it. */
   Phone: string;
   /** 0 to 100; absent when the service has not scored it. */
@@ -41,7 +41,7 @@ export function scoreWord(
   { SuggestedScore = 0, Words }: PronunciationResult,
 ): WordScore {
   const phonetics = splitPhonetics(us);
-  const total = formatWordSuggestedScore(calibration, Math.max(SuggestedScore, 0), us);
+  const total = SuggestedScore < 0 ? 0 : formatWordSuggestedScore(calibration, SuggestedScore, us);
 
   function scorePhone({ PronAccuracy: raw = 0, Stress, DetectedStress }: ScoredPhone, text = ''): PhoneScore {
     const isScored = total === 100 || raw >= 0;

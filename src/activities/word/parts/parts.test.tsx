@@ -5,13 +5,17 @@ import { MarkedText } from './MarkedText';
 import { NoPicCard } from './NoPicCard';
 
 it('is as high as a short text, and scrolls a long one', async () => {
-  const card = (width: number) => <NoPicCard adaptive meaning="苹果" width={width} height={200} />;
+  const card = (width: number, word?: string) => (
+    <NoPicCard adaptive word={word} meaning="苹果" width={width} height={200} />
+  );
   const { rerender } = await render(card(300));
   const measure = (value: number) =>
     fireEvent(screen.getByText('苹果').parent!, 'layout', { nativeEvent: { layout: { height: value } } });
   expect(screen.root).toHaveStyle({ height: 200 });
   await measure(80);
   expect(screen.root).toHaveStyle({ width: 300, height: 80 });
+  await rerender(card(300, 'apple'));
+  expect(screen.root).toHaveStyle({ height: 80 });
   await measure(900);
   expect(screen.root).toHaveStyle({ height: 200 });
   await measure(80);

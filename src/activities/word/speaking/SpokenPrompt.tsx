@@ -21,11 +21,11 @@ export function SpokenPrompt(moment: Moment) {
 }
 
 function textOf({ phase, repeats, playing, isAgain }: Moment) {
-  if (repeats === 'unheard' || repeats === 'short') return '没听清，请大声一点';
   if (playing === 'model') return isAgain ? AGAIN : '仔细听发音';
+  if (phase === 'idle') return '点击话筒，跟着读一读';
+  if (repeats === 'unheard' || repeats === 'short') return '没听清，请大声一点';
   if (phase === 'starting') return '准备录音…';
-  if (phase === 'recording') return isAgain ? AGAIN : '轮到你了，大声读出来';
-  return '点击话筒，跟着读一读';
+  return isAgain ? AGAIN : '轮到你了，大声读出来';
 }
 
 const AGAIN = '再读一遍，你可以读得更好';

@@ -259,6 +259,20 @@ describe('saving an answer', () => {
     expect(sentTo('recordUserPractic')).toEqual([]);
   });
 
+  it('is lost without a word when the session ends with it: the sign-in page says why', async () => {
+    const { visit, student, alerts } = await openVisit({
+      replies: {
+        recordUserPractic() {
+          student.id = null;
+          return refused;
+        },
+      },
+    });
+    await settled();
+    await visit.saveOrTell(answer);
+    expect(alerts).toEqual([]);
+  });
+
   it('keeps the last of two answers, however slowly the first one uploads', async () => {
     const slow = heldReply();
     const { visit, replies, sentTo } = await openVisit({ replies: { upload: slow.reply } });

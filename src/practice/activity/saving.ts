@@ -61,7 +61,12 @@ export function prepareAnswer(practice: Practice, answer: Answer, timeout?: numb
 }
 
 /** The usual word to the pupil about an answer that was lost; then the lesson goes on. */
-export function tellUnsaved({ alert }: Pick<PracticeServices, 'alert'>, saved: SaveResult) {
+export function tellUnsaved(
+  { alert, studentId }: Pick<PracticeServices, 'alert' | 'studentId'>,
+  saved: SaveResult,
+) {
+  // The session has ended, and the sign-in page says so.
+  if (studentId() === null) return;
   if (saved.outcome === 'upload failed') alert('上传失败', saved.message);
   if (saved.outcome === 'not saved') alert('保存失败', '保存练习记录失败');
 }

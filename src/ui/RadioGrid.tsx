@@ -1,6 +1,7 @@
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { StyleSheet, s } from './theme';
+import { useOwnWidth } from './useOwnWidth';
 
 export interface RadioOption<Value> {
   label: string;
@@ -34,15 +35,15 @@ interface RadioGridProps<Value> extends RadioButtonProps<Value> {
 
 /** Options in columns of one width, of which one is chosen. The caller keeps the choice. */
 export function RadioGrid<Value>({ option: Option, columnStyle, onChange, ...props }: RadioGridProps<Value>) {
-  const [width, setWidth] = useState(0);
+  const { width, measured } = useOwnWidth();
   const { rowNum = 1, rowGap = s(16), columnGap = s(16) } = columnStyle ?? {};
   const optionWidth = Math.floor((width - columnGap * (rowNum - 1)) / rowNum);
   return (
     <View
+      {...measured}
       role="radiogroup"
       aria-label={props.label}
       style={[styles.grid, { rowGap, columnGap }, props.style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {width > 0 &&
         props.data.map((option, i) => (

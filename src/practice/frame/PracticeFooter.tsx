@@ -1,8 +1,9 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode } from 'react';
 import { Pressable, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconFont } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
+import { useOwnWidth } from '@/ui/useOwnWidth';
 import { footerLayout } from './footerLayout';
 
 export { landscapeFooterMetrics, practiceFooterSmallButtonSize } from './footerLayout';
@@ -43,10 +44,10 @@ export function PracticeFooter({
 }: PracticeFooterProps) {
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [measured, setMeasured] = useState(0);
+  const { width, measured } = useOwnWidth();
   const { bar, arrow, compact, isDuo } = footerLayout({
     window,
-    barWidth: props.fullWidth ? window.width : measured,
+    barWidth: props.fullWidth ? window.width : width,
     bottomInset: bottom,
     nativeLandscape: props.nativeLandscape ?? false,
     compactDuoOuter: props.compactDuoOuter ?? true,
@@ -56,8 +57,8 @@ export function PracticeFooter({
   const isAlone = !children;
   return (
     <View
+      {...measured}
       style={[styles.bar, bar, isAlone && styles.alone]}
-      onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => !!props.onClick}
       onResponderRelease={props.onClick}
     >

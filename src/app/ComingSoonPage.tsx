@@ -1,26 +1,33 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { GradientPage, Header } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet } from '@/ui/theme';
 import { hasWayBack } from './wayBack';
 
-function ComingSoonPage({ title }: { title: string }) {
-  return (
+/** Where the status bar's signs are white, the page is dark. */
+export type Ground = 'light' | 'dark';
+
+/** A page of this title that says that it isn't open yet. */
+export const comingSoon = (title: string, ground: Ground) => () =>
+  ground === 'dark' ? (
+    <View style={styles.dark}>
+      <Notice title={title} color="#fff" />
+    </View>
+  ) : (
     <GradientPage>
-      <Header title={title} showBackButton={hasWayBack()} hairline={false} bgTransparent />
-      <Text style={styles.text}>暂未开放</Text>
+      <Notice title={title} color={Colors.light.text} />
     </GradientPage>
+  );
+
+function Notice({ title, color }: { title: string; color: string }) {
+  return (
+    <>
+      <Header title={title} titleColor={color} showBackButton={hasWayBack()} hairline={false} bgTransparent />
+      <Text style={[styles.text, { color: hexAlpha(color, 0.5) }]}>暂未开放</Text>
+    </>
   );
 }
 
-/** A page of this title that says that it isn't open yet. */
-export const comingSoon = (title: string) => () => <ComingSoonPage title={title} />;
-
 const styles = StyleSheet.create({
-  text: {
-    marginVertical: 'auto',
-    textAlign: 'center',
-    fontSize: ms(16),
-    lineHeight: ms(24),
-    color: hexAlpha(Colors.light.text, 0.5),
-  },
+  dark: { flex: 1, backgroundColor: '#1D1B40' },
+  text: { marginVertical: 'auto', textAlign: 'center', fontSize: ms(16), lineHeight: ms(24) },
 });

@@ -1,10 +1,11 @@
+import type { Ground } from './ComingSoonPage';
 import { type LoadPage, lazyPage } from './lazyPage';
 
 /** In place of a page that is still to be built. */
 const soon =
-  (title: string): LoadPage =>
+  (title: string, ground: Ground = 'light'): LoadPage =>
   async () =>
-    (await import('./ComingSoonPage')).comingSoon(title);
+    (await import('./ComingSoonPage')).comingSoon(title, ground);
 
 /** The pages by their route path. Each is a download of its own in the browser. */
 export const pageImports: Record<string, LoadPage> = {
@@ -14,13 +15,13 @@ export const pageImports: Record<string, LoadPage> = {
   '/course/talk': soon('口语'),
   '/course/ipa-single': soon('音标'),
   '/course/listen': soon('随身听'),
-  '/video': soon('视频'),
+  '/video': soon('视频', 'dark'),
   '/help': soon('帮助'),
   '/help/info': soon('帮助'),
-  '/help/video': soon('视频'),
-  '/game/chat': soon('宠物聊天'),
-  '/game/group': soon('组队学习'),
-  '/game/pull': soon('抽卡'),
+  '/help/video': soon('视频', 'dark'),
+  '/game/chat': soon('宠物聊天', 'dark'),
+  '/game/group': soon('组队学习', 'dark'),
+  '/game/pull': soon('抽卡', 'dark'),
   '/game/info': soon('宠物卡'),
   '/studyPlan': async () => (await import('@/study/editor/StudyPlanPage')).StudyPlanPage,
   '/wordPlan/1': async () => (await import('@/study/wordPlan')).WordPlanStep1,
@@ -55,8 +56,8 @@ export const pageImports: Record<string, LoadPage> = {
   '/wrongQuestion': soon('错题本'),
   '/videoBook': soon('视频本'),
   '/oralBook': soon('口语本'),
-  '/aiEvaluation': soon('口语测评'),
-  '/report': soon('学习报告'),
+  '/aiEvaluation': soon('口语测评', 'dark'),
+  '/report': soon('学习报告', 'dark'),
   '/report/info': soon('学习报告'),
 };
 
@@ -65,5 +66,5 @@ export const login = lazyPage(async () => (await import('@/net/login/LoginScreen
 export const study = lazyPage(async () => (await import('@/study/StudyPage')).StudyPage);
 export const word = lazyPage(async () => (await import('@/study/word/WordPage')).WordPage);
 export const discover = lazyPage(async () => (await import('@/study/discover/DiscoverPage')).DiscoverPage);
-export const game = lazyPage(soon('宠物'));
+export const game = lazyPage(soon('宠物', 'dark'));
 export const mine = lazyPage(async () => (await import('@/account/MinePage')).MinePage);

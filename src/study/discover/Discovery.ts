@@ -44,7 +44,7 @@ export class Discovery extends Store<DiscoverState> implements VisitedPart {
     this.hide();
     this.update({ failed: false });
     const { news, student, books } = this.parts;
-    void this.read(news, (config) => config && this.update({ news: config }));
+    void this.read(news, (config) => this.update({ news: config ?? this.current().news ?? [] }));
     void this.read(student, (found) => found && this.showGrade(found));
     void this.read(books, (answer) => {
       const list = Array.isArray(answer) ? answer : this.current().books;

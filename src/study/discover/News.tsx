@@ -12,6 +12,8 @@ const HEIGHT = s(56);
 export function News({ data }: { data?: DiscoverConfig }) {
   const items = selectNewsForPlatform(data, device.os);
   const [at, setAt] = useState(0);
+  // Its place is kept until the news are known: what lies below must not move under a finger.
+  if (!data) return <View style={styles.card} />;
   if (!items.length) return null;
   return (
     <View role="region" aria-label="新鲜事" style={styles.card}>

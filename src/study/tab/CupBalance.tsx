@@ -27,7 +27,7 @@ export function CupBalance({ cupMove, cupNumber }: CupState) {
   }, [cupMove, label]);
 
   return (
-    <View accessible aria-label={`奖杯 ${cupNumber}`} style={styles.balance}>
+    <View accessible role="img" aria-label={`奖杯 ${cupNumber}`} style={styles.balance}>
       <GradientIcon name="cup" size={ms(20)} colors={CUP_COLORS} direction="bottom" />
       <Text style={styles.number}>{cupNumber}</Text>
       <Animated.Text

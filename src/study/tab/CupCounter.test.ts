@@ -33,6 +33,12 @@ it('counts earned cups half a second later, and lost ones at once', async () => 
   expect(await visit(null)).toEqual({ cupMove: -11, cupNumber: 3 });
 });
 
+it('shows the last known balance until the back end has answered, or when it does not', async () => {
+  const { cups, visit } = setUp();
+  cups.kept = 36;
+  expect(await visit(null)).toEqual({ cupMove: 0, cupNumber: 36 });
+});
+
 it('shows no gain to a pupil whose last balance the phone does not know', async () => {
   const { cups, visit } = setUp();
   cups.kept = undefined;

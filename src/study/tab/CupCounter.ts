@@ -29,7 +29,12 @@ export class CupCounter extends Store<CupState> {
     this.hide();
     const { visit } = this;
     const failed = (error: unknown) => console.warn('The cup balance could not be read', error);
-    const [balance, seen] = await Promise.all([this.records.balance().catch(failed), this.records.shown()]);
+    const asked = this.records.balance().catch(failed);
+    const seen = await this.records.shown();
+    if (visit !== this.visit) return;
+    // The pupil's cups don't seem lost while the answer is on its way, or without one.
+    if (seen && !this.current().cupNumber) this.set({ cupMove: 0, cupNumber: seen });
+    const balance = await asked;
     if (visit !== this.visit || typeof balance !== 'number') return;
     const shown = seen ?? balance;
     const cupMove = balance - shown;

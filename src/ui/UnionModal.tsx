@@ -21,6 +21,7 @@ import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, useThemeColor } from './theme';
 import { useModalTransition } from './useModalTransition';
+import { useWindowTurn, WindowLine } from './useWindowTurn';
 
 export interface UnionModalProps {
   visible?: boolean;
@@ -84,13 +85,15 @@ export interface UnionModalProps {
 /** Every bottom sheet and every dialog of the app. */
 export function UnionModal(props: UnionModalProps) {
   const { type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
-  const visible = !useStore(startCover) && !!props.visible;
+  const wantsToOpen = !useStore(startCover) && !!props.visible;
+  const turn = useWindowTurn(wantsToOpen, onDismiss);
+  const visible = wantsToOpen && turn.mayOpen;
   const sheet = type === 'bottom';
   const { mounted, opacity, slide, scale } = useModalTransition({ visible, sheet, duration, onHidden });
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const background = useThemeColor({ light: props.lightColor, dark: props.darkColor }, 'background');
-  if (!mounted && !onDismiss) return null;
+  if (!mounted && !turn.isHeld) return null;
 
   const wanted = props.maxHeight ?? height * 0.9;
   const maxHeight = Math.min(wanted, height - top);
@@ -125,23 +128,28 @@ export function UnionModal(props: UnionModalProps) {
       visible={mounted}
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={() => onClose?.()}
-      onDismiss={onDismiss}
+      onDismiss={() => {
+        turn.leave();
+        onDismiss?.();
+      }}
       aria-label={typeof props.title === 'string' ? props.title : undefined}
     >
-      <Animated.View style={[styles.backdrop, { opacity }, props.overlayStyle]}>
-        {/* Not a button: the keyboard and screen readers close with Escape, "back" or the buttons. */}
-        <View
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => props.onOverlayClose !== false}
-          onResponderRelease={() => onClose?.()}
-        />
-      </Animated.View>
-      {props.overlayContent && (
-        <Animated.View style={[styles.overlay, { opacity }]}>{props.overlayContent}</Animated.View>
-      )}
-      {sheet ? card : <View style={[styles.middle, props.containerStyle]}>{card}</View>}
-      <TapShield />
-      <GlobalToast />
+      <WindowLine value={turn.inner}>
+        <Animated.View style={[styles.backdrop, { opacity }, props.overlayStyle]}>
+          {/* Not a button: the keyboard and screen readers close with Escape, "back" or the buttons. */}
+          <View
+            style={StyleSheet.absoluteFill}
+            onStartShouldSetResponder={() => props.onOverlayClose !== false}
+            onResponderRelease={() => onClose?.()}
+          />
+        </Animated.View>
+        {props.overlayContent && (
+          <Animated.View style={[styles.overlay, { opacity }]}>{props.overlayContent}</Animated.View>
+        )}
+        {sheet ? card : <View style={[styles.middle, props.containerStyle]}>{card}</View>}
+        <TapShield />
+        <GlobalToast />
+      </WindowLine>
     </Modal>
   );
 }

@@ -4,6 +4,7 @@ import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
 import { ThemedButton } from '../ThemedButton';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { useWindowTurn } from '../useWindowTurn';
 import type { UpdateInfo } from './decision';
 
 export interface UpdatePromptProps {
@@ -24,9 +25,11 @@ function openDownload(url: string) {
 
 export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: UpdatePromptProps) {
   const forced = mode === 'force';
+  const { mayOpen } = useWindowTurn(true);
   const title = forced ? '请更新到最新版本' : '发现新版本';
   return (
     <Modal
+      visible={mayOpen}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -287,6 +287,14 @@ it.each<{ name: string; end(all: Scripted): void }>([
   expect([all.attempt.current().phase, all.device.open]).toEqual(['waiting', 0]);
 });
 
+it('is given up when the pupil turns to another app while it still connects', async () => {
+  const { attempt, appState, go, isSilent } = scripted();
+  await go('start');
+  appState.enter('background');
+  await go('connect');
+  expect([attempt.current().phase, isSilent()]).toEqual(['idle', true]);
+});
+
 it('does not begin while the pupil is in another app', async () => {
   const { attempt, appState, go, sockets, isSilent } = scripted();
   appState.enter('background');

@@ -1,4 +1,4 @@
-import type { AppState } from '@/platform/appState.types';
+import type { AppPhase, AppState } from '@/platform/appState.types';
 import type { Microphone, RecordingOptions } from '@/platform/microphone.types';
 import type { System } from '@/platform/system.types';
 import type { AudioMode } from '../sound/AudioMode';
@@ -56,9 +56,11 @@ export class VoiceRecorder {
     this.isOpen = true;
     let closing: Promise<string> | undefined;
     // Whoever turns to another app no longer speaks to this one.
-    const stayHere = this.parts.appState.onPhase((phase) => {
+    const { appState, mode, microphone } = this.parts;
+    const follow = (phase: AppPhase) => {
       if (phase === 'background') options.onInterrupted?.(new Error('The app went to the background'));
-    });
+    };
+    const stayHere = appState.onPhase(follow);
     const stop = () => {
       stayHere();
       closing ??= this.close();
@@ -68,9 +70,11 @@ export class VoiceRecorder {
     signal.addEventListener('abort', abandon);
 
     try {
-      await this.parts.mode.startRecording();
+      await mode.startRecording();
       signal.throwIfAborted();
-      await this.parts.microphone.start(options);
+      await microphone.start(options);
+      // Between the question and the opening lies the connection, which may take its time.
+      follow(appState.phase());
       signal.throwIfAborted();
       return { stop };
     } catch (error) {

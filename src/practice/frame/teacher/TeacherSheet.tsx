@@ -3,7 +3,7 @@ import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import teacher from '@/assets/img/ai-teacher.png';
-import { DUO_MODEL_ID, isIos, isTablet } from '@/base/device';
+import { DUO_MODEL_ID, isTablet } from '@/base/device';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
 import { isDuoOuterScreen } from '@/ui/page/duo';
@@ -37,6 +37,7 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
   }, [scrollKey]);
 
   const isTall = isTablet || device.modelId === DUO_MODEL_ID;
+  const sheetHeight = isTall ? height - top - s(8) : height * heightRatio;
   const isOuter = isDuoOuterScreen(device.os, device.modelId, width, height);
   return (
     <UnionModal
@@ -47,10 +48,15 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
       childrenScroll={false}
       childrenStyle={aiExplainStyles.aiExplain}
       fullscreen
-      maxHeight={isTall ? height - top - s(8) : height * heightRatio}
+      maxHeight={sheetHeight}
       overlayStyle={aiExplainStyles.overlay}
     >
-      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={aiExplainStyles.aiExplain}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        // It takes its place in the sheet for its place on the screen.
+        keyboardVerticalOffset={height - sheetHeight}
+        style={aiExplainStyles.aiExplain}
+      >
         <View style={aiExplainStyles.aiExplainTitle}>
           <Image source={teacher} style={aiExplainStyles.profilePicture} />
           <Text role="heading" style={aiExplainStyles.titleText}>
@@ -83,8 +89,9 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
           {props.children}
         </ScrollView>
         {props.footer}
-        <View style={{ height: isOuter ? Math.max(0, bottom - s(16)) : bottom }} />
       </KeyboardAvoidingView>
+      {/* The keyboard covers it. */}
+      <View style={{ height: isOuter ? Math.max(0, bottom - s(16)) : bottom }} />
     </UnionModal>
   );
 }

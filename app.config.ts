@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
 
 const env = (name: string) => process.env[`EXPO_PUBLIC_${name}`] ?? '';
 
@@ -75,4 +76,18 @@ const config: ExpoConfig = {
   extra: { router: { root: 'src/app' } },
 };
 
-export default config;
+/** Tablets from Android 16 on ignore `orientation` unless the app asks them not to. */
+export default withAndroidManifest(config, (project) => {
+  const [application] = project.modResults.manifest.application ?? [];
+  Object.assign(application ?? {}, {
+    property: [
+      {
+        $: {
+          'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
+          'android:value': 'true',
+        },
+      },
+    ],
+  });
+  return project;
+});

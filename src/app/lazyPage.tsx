@@ -35,7 +35,10 @@ export function lazyPage(load: LoadPage) {
       let left = false;
       preload().then(
         () => !left && setLoaded(true),
-        () => !left && setFailed(true),
+        (error) => {
+          console.warn('A page could not be loaded', error);
+          if (!left) setFailed(true);
+        },
       );
       return () => {
         left = true;

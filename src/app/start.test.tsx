@@ -89,6 +89,7 @@ it('loads a page when it is first opened, and again after a failure', async () =
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Page);
   const Lazy = lazyPage(load) as typeof Page;
   expect(load).not.toHaveBeenCalled();
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const { unmount } = await render(<Lazy name="词库" />);
   await userEvent.press(await screen.findByRole('button', { name: '重试' }));
   expect(await screen.findByText('词库')).toBeTruthy();
@@ -96,4 +97,5 @@ it('loads a page when it is first opened, and again after a failure', async () =
   await render(<Lazy />);
   expect(screen.getByText('课程')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(2);
+  expect(warn).toHaveBeenCalledTimes(1);
 });

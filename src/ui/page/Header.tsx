@@ -71,7 +71,7 @@ export function Header({
           },
         ]}
       />
-      <View style={[styles.bar, { height }]}>
+      <View style={[styles.bar, { minHeight: height }]}>
         <View style={[styles.slot, props.leftStyle]}>
           {props.left ??
             (props.showBackButton !== false && (

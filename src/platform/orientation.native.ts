@@ -5,7 +5,8 @@ import { orientationStack } from './orientationStack';
 const LOCKS = {
   portrait: OrientationLock.PORTRAIT_UP,
   landscape: OrientationLock.LANDSCAPE,
-  any: OrientationLock.ALL,
+  // Not ALL: an iPhone with a notch refuses to stand on its head.
+  any: OrientationLock.DEFAULT,
 };
 
 export const orientation: Orientation = orientationStack((wanted) => {

@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { shareAsync } from 'expo-sharing';
 import { Alert, Linking } from 'react-native';
+import { device } from './device';
 import { fileAddress } from './fileAddress';
 import type { System } from './system.types';
 
@@ -11,5 +12,7 @@ export const system: System = {
   shareFile: (path, { title, mimeType } = {}) =>
     shareAsync(fileAddress(path), { dialogTitle: title, mimeType }),
   openAddress: (address) => Linking.openURL(address),
-  alert: (title, message, buttons) => Alert.alert(title, message, buttons),
+  // Android's own button would say "OK".
+  alert: (title, message, buttons = [{ text: device.os === 'ios' ? '好' : '确定' }]) =>
+    Alert.alert(title, message, buttons),
 };

@@ -1,3 +1,4 @@
+import { fetchFresh } from '@/platform/fetchFresh';
 import { bundledAssets } from './bundledAssets';
 import { TCB_BASE } from './settings';
 
@@ -54,8 +55,7 @@ export class FileReader {
   /** Always asks the storage; nothing is cached. */
   getFile = async (path: string, wanted: FileType = 'auto'): Promise<unknown> => {
     const address = path.startsWith('http') ? path : `${this.baseUrl}${path}`;
-    const response = await fetch(address, {
-      cache: 'no-store',
+    const response = await fetchFresh(address, {
       headers: { Accept: 'application/json, text/plain, text/html, */*' },
     });
     if (!response.ok) {

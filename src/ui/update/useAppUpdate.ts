@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { UPDATE_CHECK_ENABLED, VERSION_MANIFEST_URL } from '@/base/settings';
 import { device } from '@/platform/device';
+import { fetchFresh } from '@/platform/fetchFresh';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { resolveUpdateDecision, type UpdateDecision } from './decision';
 
 const DISMISSED_KEY = 'qz-update-dismissed-code';
 
 async function fetchManifest(): Promise<unknown> {
-  const response = await fetch(VERSION_MANIFEST_URL, { cache: 'no-store' });
+  const response = await fetchFresh(VERSION_MANIFEST_URL);
   if (!response.ok) throw new Error(`manifest ${response.status}`);
   return response.json();
 }

@@ -1,5 +1,4 @@
-import { Image, ScrollView, Text, TextInput, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { ScrollView, Text, TextInput, View } from 'react-native';
 import { router } from '@/base/router';
 import { APP_VERSION } from '@/base/settings';
 import { useAuth } from '@/net/auth';
@@ -10,19 +9,19 @@ import { setingStyles } from '@/ui/setingStyles';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Avatar } from './Avatar';
+import { gradeTitle } from './grades';
 import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
 
 /** The settings of the current pupil and the signed-in account. */
 export function AccountPage() {
   const { logout } = useAuth();
-  const { name, rename, saveName, grade, avatar } = useStudentSettings();
+  const { name, rename, saveName, student } = useStudentSettings();
   return (
     <View style={setingStyles.page}>
       <Header title="账号设置" hairline={false} />
       <ScrollView contentContainerStyle={setingStyles.scrollContent} keyboardShouldPersistTaps="handled">
-        <View style={styles.avatar}>
-          {!!avatar && <Image aria-hidden source={{ uri: getFileUrl(avatar) }} style={styles.picture} />}
-        </View>
+        <Avatar student={student} size={s(80)} style={styles.avatar} />
         <View style={styles.row}>
           <Text style={styles.label}>用户昵称</Text>
           <TextInput
@@ -38,7 +37,7 @@ export function AccountPage() {
         </View>
         <InputSelect
           label="年级设置"
-          value={grade}
+          value={gradeTitle(student.grade)}
           placeholder="请选择"
           onPress={() => router.navigate('/account/grade')}
         />
@@ -70,16 +69,7 @@ function AiConsentRow() {
 const title = { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text };
 
 const styles = StyleSheet.create({
-  avatar: {
-    alignSelf: 'center',
-    width: s(80),
-    height: s(80),
-    marginVertical: s(20),
-    borderRadius: s(40),
-    overflow: 'hidden',
-    backgroundColor: '#eceef0',
-  },
-  picture: { width: '100%', height: '100%' },
+  avatar: { alignSelf: 'center', marginVertical: s(20) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

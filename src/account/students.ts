@@ -21,12 +21,23 @@ export const storedStudent = (): KnownStudent => ({
 export const getStudents = () =>
   apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId: sysAccountModel.id.getValue() });
 
-/** The student on this phone, as the back end knows them now. */
-export async function getCurrentStudent(): Promise<StudentRecord | undefined> {
-  const usId = sysStudentModel.id.getValue();
-  return (await getStudents())?.find((student) => student.usId === usId);
+/** Whoever has signed in since keeps a record of their own. */
+async function keep(usId: number | null, changes: Partial<StudentRecord>) {
+  if (usId && usId === sysStudentModel.id.getValue()) await sysStudentModel.setData(changes);
 }
 
-/** Answers with a number once the change is written. */
-export const updateStudent = (changes: StudentUpdate) =>
-  apiClient.post('/api/user/updateStudent', { ...changes, usId: sysStudentModel.id.getValue() });
+/** The student on this phone, as the back end knows them now; the phone keeps it. */
+export async function getCurrentStudent(): Promise<StudentRecord | undefined> {
+  const usId = sysStudentModel.id.getValue();
+  const student = (await getStudents())?.find((one) => one.usId === usId);
+  if (student) await keep(usId, student);
+  return student;
+}
+
+/** Answers with a number once the change is written; then the phone knows it too. */
+export async function updateStudent(changes: StudentUpdate) {
+  const usId = sysStudentModel.id.getValue();
+  const answer = await apiClient.post('/api/user/updateStudent', { ...changes, usId });
+  if (typeof answer === 'number') await keep(usId, changes);
+  return answer;
+}

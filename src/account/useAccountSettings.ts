@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { sysStudentModel } from '@/net/models';
 import { ensureAiConsent, loadAiConsent, revokeAiConsent, subscribeAiConsent } from '@/ui/aiConsent';
 import { toast } from '@/ui/toast';
-import { gradeTitle } from './grades';
 import { storedStudent, updateStudent } from './students';
 import { useStudentAtFocus } from './useStudentAtFocus';
 
@@ -12,7 +10,6 @@ export function useStudentSettings() {
   // Only a name that was loaded or typed is saved: the phone's own may be an old one.
   const [name, setName] = useState<string>();
   const keepName = useStudentAtFocus((loaded) => {
-    void sysStudentModel.setData(loaded);
     setStudent(loaded);
     setName(loaded.name ?? '');
   });
@@ -24,12 +21,9 @@ export function useStudentSettings() {
     const chosen = name?.trim();
     if (!chosen) return;
     const answer = await updateStudent({ name: chosen }).catch(() => null);
-    if (typeof answer !== 'number') return;
-    await sysStudentModel.setData({ name: chosen });
-    toast.say('昵称已更新', 1500);
+    if (typeof answer === 'number') toast.say('昵称已更新', 1500);
   }
-  const { avatar, grade } = student;
-  return { name: name ?? student.name ?? '', rename, saveName, grade: gradeTitle(grade), avatar };
+  return { student, name: name ?? student.name ?? '', rename, saveName };
 }
 
 /** Whether AI features may be used; switching it on asks the pupil. */

@@ -1,17 +1,19 @@
 import { useState } from 'react';
+import type { StudentRecord } from '@/base/records';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { phaseOf } from './grades';
-import { type StudentUpdate, updateStudent } from './students';
+import { type StudentUpdate, storedStudent, updateStudent } from './students';
 import { useStudentAtFocus } from './useStudentAtFocus';
+
+const knownGrade = ({ grade }: Pick<StudentRecord, 'grade'>) =>
+  phaseOf(grade) ? (grade ?? undefined) : undefined;
 
 /** A grade that starts as the pupil's own and is saved with its school phase. */
 export function useGradeChoice() {
-  const [grade, setGrade] = useState<number>();
+  const [grade, setGrade] = useState(() => knownGrade(storedStudent()));
   const { busy: saving, run } = useBusy();
-  const keepChoice = useStudentAtFocus((student) => {
-    if (phaseOf(student.grade)) setGrade(student.grade ?? undefined);
-  });
+  const keepChoice = useStudentAtFocus((student) => setGrade((chosen) => knownGrade(student) ?? chosen));
   function choose(chosen: number) {
     keepChoice();
     setGrade(chosen);

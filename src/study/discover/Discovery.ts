@@ -25,6 +25,8 @@ interface DiscoveryParts {
   news(): Promise<DiscoverConfig>;
   student(): Promise<StudentRecord | undefined>;
   books(): Promise<SuggestedBook[] | null>;
+  /** The title of the grade that the phone knows, until the back end has answered. */
+  knownGrade(): string | undefined;
   /** Asks for the grade of a pupil who has none. */
   askForGrade(usId: number): void;
 }
@@ -33,16 +35,13 @@ interface DiscoveryParts {
 export class Discovery extends Store<DiscoverState> implements VisitedPart {
   private visit = 0;
 
-  constructor(
-    private parts: DiscoveryParts,
-    grade?: string,
-  ) {
-    super({ grade, failed: false });
+  constructor(private parts: DiscoveryParts) {
+    super({ failed: false });
   }
 
   show = (): void => {
     this.hide();
-    this.update({ failed: false });
+    this.update({ grade: this.parts.knownGrade(), failed: false });
     const { news, student, books } = this.parts;
     void this.read(news, (config) => this.update({ news: config ?? this.current().news ?? [] }));
     void this.read(student, (found) => found && this.showGrade(found));

@@ -34,6 +34,7 @@ function setUp() {
     news: () => back.news(),
     student: async () => back.student,
     books: () => back.books(),
+    knownGrade: () => undefined,
     askForGrade,
   });
   return { back, discovery, askForGrade };

@@ -12,20 +12,17 @@ import { Discovery, type SuggestedBook } from './Discovery';
 import type { DiscoverConfig } from './news';
 
 const createDiscovery = () =>
-  new Discovery(
-    {
-      news: () => getJson<DiscoverConfig>('/assets/discover/conf.json'),
-      student: getCurrentStudent,
-      books: () =>
-        apiClient.get<SuggestedBook[]>('/api/book/getSuggestBooks', { usId: sysStudentModel.id.getValue() }),
-      askForGrade(usId) {
-        const route = router.getCurrentRoute()?.name;
-        gradePrompt.promptGradeSetOnce(usId, route, () => router.navigate('/account/grade'));
-      },
+  new Discovery({
+    news: () => getJson<DiscoverConfig>('/assets/discover/conf.json'),
+    student: getCurrentStudent,
+    books: () =>
+      apiClient.get<SuggestedBook[]>('/api/book/getSuggestBooks', { usId: sysStudentModel.id.getValue() }),
+    knownGrade: () => gradeTitle(sysStudentModel.getValue('grade')),
+    askForGrade(usId) {
+      const route = router.getCurrentRoute()?.name;
+      gradePrompt.promptGradeSetOnce(usId, route, () => router.navigate('/account/grade'));
     },
-    // As it was at the last sign-in, until the back end has answered.
-    gradeTitle(sysStudentModel.getValue('grade')),
-  );
+  });
 
 export function useDiscovery() {
   const [discovery] = useState(createDiscovery);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, TextInput } from 'react-native';
+import { storedStudent } from '@/account/students';
 import { useStudentAtFocus } from '@/account/useStudentAtFocus';
 import { getFileUrl } from '@/base/files';
 import { router } from '@/base/router';
@@ -10,7 +11,7 @@ import { GuidePage } from './GuidePage';
 
 /** What the pupil is called. */
 export function StudyGuideStep1() {
-  const [name, setName] = useState('');
+  const [name, setName] = useState(() => storedStudent().name ?? '');
   // A name that arrives while the pupil writes would mix with the new one.
   const keepInput = useStudentAtFocus((student) => student.name && setName(student.name));
   function next() {

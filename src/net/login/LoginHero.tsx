@@ -13,7 +13,7 @@ interface LoginHeroProps {
 export function LoginHero({ onLongPressLogo, artHeight }: LoginHeroProps) {
   return (
     <View style={styles.hero}>
-      <Pressable accessible={false} delayLongPress={400} onLongPress={onLongPressLogo}>
+      <Pressable accessible={false} tabIndex={-1} delayLongPress={400} onLongPress={onLongPressLogo}>
         <Logo width={s(173)} height={s(80)} />
       </Pressable>
       <Image

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { MessageBox } from '@/practice/frame/MessageBox';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PracticeFooter } from '@/practice/frame/PracticeFooter';
@@ -61,4 +61,10 @@ export function SpokenFooter({ spoken, canHear, onPrevious, onNext }: SpokenFoot
 }
 
 // Keeps its room. On the folding phone the main button is higher than the bar.
-const styles = StyleSheet.create({ covered: { opacity: 0 } });
+const styles = StyleSheet.create({
+  covered: {
+    opacity: 0,
+    // A browser's keyboard finds what can't be seen.
+    ...Platform.select<object>({ web: { visibility: 'hidden' } }),
+  },
+});

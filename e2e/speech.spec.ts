@@ -111,7 +111,7 @@ for (const { name, hint, before, meanwhile } of faults) {
       await meanwhile(page);
     }
     await expect(page.getByRole('alert')).toHaveText(hint);
-    expect(await countOpen(page)).toEqual([0, 0]);
+    await expect.poll(() => countOpen(page)).toEqual([0, 0]);
   });
 }
 

@@ -176,6 +176,15 @@ describe('what goes wrong ends it, with everything closed', () => {
       fault: ({ socket }) => socket().drop(),
     },
     {
+      name: 'a connection that does not get to its end before the stop',
+      failure: 'broken',
+      road: spoken,
+      fault: ({ socket, attempt }) => {
+        socket().readyState = WebSocket.CLOSING;
+        attempt.stop();
+      },
+    },
+    {
       name: 'silence',
       failure: 'unheard',
       road: [...spoken, 'stop'],

@@ -82,7 +82,11 @@ export class SpeechSocket {
 
   /** Tells the service that this was all. */
   finish = () => {
-    if (!this.isOpen) return;
+    if (!this.isOpen) {
+      // A network that is gone may take minutes to say that the connection is closed.
+      if (this.socket) this.end(new ConnectionLost('close'));
+      return;
+    }
     this.send(END);
     this.timer = setTimeout(this.close, LONGEST_ENDING);
   };

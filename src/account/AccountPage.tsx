@@ -1,11 +1,10 @@
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { router } from '@/base/router';
 import { APP_VERSION } from '@/base/settings';
 import { useAuth } from '@/net/auth';
 import { sysSessionModel } from '@/net/models';
 import { InputSelect } from '@/ui/InputSelect';
-import { Header } from '@/ui/page';
-import { setingStyles } from '@/ui/setingStyles';
+import { SetupPage } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
@@ -18,38 +17,35 @@ export function AccountPage() {
   const { logout } = useAuth();
   const { name, rename, saveName, student } = useStudentSettings();
   return (
-    <View style={setingStyles.page}>
-      <Header title="账号设置" hairline={false} />
-      <ScrollView contentContainerStyle={setingStyles.scrollContent} keyboardShouldPersistTaps="handled">
-        <Avatar student={student} size={s(80)} style={styles.avatar} />
-        <View style={styles.row}>
-          <Text style={styles.label}>用户昵称</Text>
-          <TextInput
-            aria-label="用户昵称"
-            placeholder="请输入"
-            placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
-            value={name}
-            onChangeText={rename}
-            onBlur={saveName}
-            enterKeyHint="done"
-            style={styles.input}
-          />
-        </View>
-        <InputSelect
-          label="年级设置"
-          value={gradeTitle(student.grade)}
-          placeholder="请选择"
-          onPress={() => router.navigate('/account/grade')}
+    <SetupPage title="账号设置">
+      <Avatar student={student} size={s(80)} style={styles.avatar} />
+      <View style={styles.row}>
+        <Text style={styles.label}>用户昵称</Text>
+        <TextInput
+          aria-label="用户昵称"
+          placeholder="请输入"
+          placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+          value={name}
+          onChangeText={rename}
+          onBlur={saveName}
+          enterKeyHint="done"
+          style={styles.input}
         />
-        <InputSelect label="协议说明" placeholder=" " onPress={() => router.navigate('/account/agreement')} />
-        <AiConsentRow />
-        <InputSelect disabled label="当前版本" value={APP_VERSION} />
-        <InputSelect disabled label="登录方式" value={sysSessionModel.getValue('loginType') ?? '未知'} />
-        <ThemedButton type="secondary" size="large" onPress={logout} style={styles.logout}>
-          退出登录
-        </ThemedButton>
-      </ScrollView>
-    </View>
+      </View>
+      <InputSelect
+        label="年级设置"
+        value={gradeTitle(student.grade)}
+        placeholder="请选择"
+        onPress={() => router.navigate('/account/grade')}
+      />
+      <InputSelect label="协议说明" placeholder=" " onPress={() => router.navigate('/account/agreement')} />
+      <AiConsentRow />
+      <InputSelect disabled label="当前版本" value={APP_VERSION} />
+      <InputSelect disabled label="登录方式" value={sysSessionModel.getValue('loginType') ?? '未知'} />
+      <ThemedButton type="secondary" size="large" onPress={logout} style={styles.logout}>
+        退出登录
+      </ThemedButton>
+    </SetupPage>
   );
 }
 
@@ -80,7 +76,7 @@ const styles = StyleSheet.create({
     borderBottomColor: hexAlpha(Colors.light.text, 0.15),
   },
   title,
-  label: { ...title, width: s(80) },
+  label: { ...title, minWidth: s(80) },
   input: { ...title, flex: 1, padding: 0 },
   consent: { flex: 1, gap: s(2) },
   hint: { fontSize: ms(12), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
     ...shadow(hexAlpha('#000', 0.12), 0, -4, 16),
   },
-  side: { width: s(50), height: s(50), alignItems: 'center', justifyContent: 'center' },
+  side: { minWidth: s(50), height: s(50), alignItems: 'center', justifyContent: 'center' },
   time: { fontSize: ms(15), color: '#333', fontVariant: ['tabular-nums'] },
   cancel: { fontSize: ms(15), color: '#707070' },
   track: { ...StyleSheet.absoluteFill, borderColor: '#E7F5EF' },

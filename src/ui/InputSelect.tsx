@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderBottomColor: hexAlpha(Colors.light.text, 0.15),
   },
   pressed: { opacity: 0.7 },
-  label: { width: s(80), fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
+  label: { minWidth: s(80), fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
   value: { flex: 1, fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
   unset: { color: hexAlpha(Colors.light.text, 0.4) },
 });

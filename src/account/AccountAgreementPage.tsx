@@ -1,8 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
-import { Header } from '@/ui/page';
-import { setingStyles } from '@/ui/setingStyles';
+import { SetupPage } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 
 const AGREEMENTS = [
@@ -14,22 +13,19 @@ const AGREEMENTS = [
 /** The agreements that the pupil and the guardian have accepted. */
 export function AccountAgreementPage() {
   return (
-    <View style={setingStyles.page}>
-      <Header title="协议说明" hairline={false} />
-      <View style={setingStyles.scrollContent}>
-        {AGREEMENTS.map(({ label, docType }) => (
-          <Pressable
-            key={docType}
-            role="button"
-            onPress={() => router.navigate('/document', { docType })}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <Text style={styles.label}>{label}</Text>
-            <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />
-          </Pressable>
-        ))}
-      </View>
-    </View>
+    <SetupPage title="协议说明">
+      {AGREEMENTS.map(({ label, docType }) => (
+        <Pressable
+          key={docType}
+          role="button"
+          onPress={() => router.navigate('/document', { docType })}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Text style={styles.label}>{label}</Text>
+          <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />
+        </Pressable>
+      ))}
+    </SetupPage>
   );
 }
 

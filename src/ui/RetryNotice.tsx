@@ -3,11 +3,17 @@ import { setingStyles } from './setingStyles';
 import { ThemedButton } from './ThemedButton';
 import { Colors, StyleSheet, s } from './theme';
 
+interface RetryNoticeProps {
+  text?: string;
+  onRetry(): unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** In place of what could not be loaded. */
-export function RetryNotice({ onRetry, style }: { onRetry(): unknown; style?: StyleProp<ViewStyle> }) {
+export function RetryNotice({ text = '网络异常，没有加载出来', onRetry, style }: RetryNoticeProps) {
   return (
     <View style={[styles.notice, style]}>
-      <Text style={setingStyles.groupTitleAfter}>网络异常，没有加载出来</Text>
+      <Text style={setingStyles.groupTitleAfter}>{text}</Text>
       <ThemedButton type="secondary" size="small" onPress={() => void onRetry()} textStyle={styles.retry}>
         重试
       </ThemedButton>

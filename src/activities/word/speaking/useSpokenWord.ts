@@ -4,6 +4,7 @@ import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { type AttemptPlan, type AttemptView, type Scored, useReading } from '@/speech/attempt';
 import type { PronunciationResult, ScoringParams } from '@/speech/scoring';
 import { resolveRecordingSoundSource, useSafeSoundPlayer } from '@/speech/sound';
+import { toast } from '@/ui/toast';
 
 type Reading<Grade extends Scored> = AttemptPlan<ScoringParams, PronunciationResult, Grade>;
 
@@ -42,8 +43,13 @@ export function useSpokenWord<Definition, Grade extends Scored>(
   const { grade, recording } = attempt;
   const [isAgain, setAgain] = useState(false);
 
+  function playFile(name: 'model' | 'example', path: string, onEnd?: (finished: boolean) => void) {
+    const onLoadError = () => toast.say('声音没有加载出来，请检查网络后重试', 2000);
+    sound.play({ name, url: getFileUrl(path), counter: time.listen, onEnd, onLoadError });
+  }
+
   function playModel(onEnd?: (finished: boolean) => void) {
-    if (model) sound.play({ name: 'model', url: getFileUrl(model), counter: time.listen, onEnd });
+    if (model) playFile('model', model, onEnd);
   }
 
   const say = () => attempt.start(plan);
@@ -69,7 +75,7 @@ export function useSpokenWord<Definition, Grade extends Scored>(
     toggleExample(path?: string) {
       if (!path) return;
       if (sound.playing === 'example') sound.stop();
-      else sound.play({ name: 'example', url: getFileUrl(path), counter: time.listen });
+      else playFile('example', path);
     },
     playOwn: () => sound.play({ name: 'own', ...resolveRecordingSoundSource(recording) }),
     /** Drops what was said and begins as with a new word. */

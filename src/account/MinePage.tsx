@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { baseId } from '@/base/identity';
+import { baseId, baseName } from '@/base/identity';
 import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
@@ -18,7 +18,7 @@ export function MinePage() {
         <Avatar student={student} size={ms(60)} style={styles.avatar} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={styles.name}>
-            {student.name || '未登录'}
+            {baseName(student.name ?? '', student.usId) || '未登录'}
           </Text>
           <Text style={styles.id}>{`ID: ${baseId(student.usId)}`}</Text>
         </View>

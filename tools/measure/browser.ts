@@ -120,6 +120,8 @@ async function openingLesson(browser: Browser, sandbox: Sandbox): Promise<Row> {
   const page = await signedIn(browser, sandbox);
   await studyTab(page);
   const open = async () => {
+    // Right after a page has come back it takes no taps.
+    await lesson(page).click({ trial: true });
     const from = performance.now();
     await lesson(page).click();
     await wordList(page).waitFor();

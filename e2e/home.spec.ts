@@ -96,7 +96,7 @@ test.describe('a pupil with plans', () => {
     await expect(page.getByRole('dialog').getByText('请先从学习开始')).toBeVisible();
     await button(page, '确定').click();
     await button(page, '学习').click();
-    await opened('study');
+    await opened('6900120201-study');
     await button(page, '返回').click();
 
     await button(page, '修改').click();
@@ -105,7 +105,7 @@ test.describe('a pupil with plans', () => {
     await expect(page.getByText('目标已完成')).toBeVisible();
     await button(page, '复习').click();
     await button(page, '查看记录').click();
-    await opened('review');
+    await opened('6900120102-study');
     await button(page, '返回').click();
     await button(page, '继续学习').click();
     await expect(title(page, '今日计划')).toBeVisible();

@@ -47,6 +47,13 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 test('a pupil turns to another plan and to another reading level', async ({ page, open, sandbox }) => {
   await open();
   await tab(page, '学习');
+  const drawer = page.getByRole('dialog', { name: '学习计划' });
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await button(page, '切换教材').click();
+    await expect(drawer).toBeVisible();
+    await leave();
+    await expect(drawer).toBeHidden();
+  }
   await button(page, '切换教材').click();
   await button(page, '小灯船 A1').click();
   await expect(button(page, '小灯船 A1 Chapter 1')).toBeAttached();

@@ -29,4 +29,12 @@ export const backButton: BackButton = {
     window.addEventListener('popstate', pressed);
     return () => window.removeEventListener('popstate', pressed);
   },
+  closes(close) {
+    function pressed({ key }: KeyboardEvent) {
+      // A window over it is left first.
+      if (key === 'Escape' && document.querySelectorAll('[role="dialog"]').length === 1) close();
+    }
+    document.addEventListener('keyup', pressed);
+    return () => document.removeEventListener('keyup', pressed);
+  },
 };

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, BackHandler, Platform, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, useWindowDimensions, View } from 'react-native';
+import { backButton } from '@/platform/backButton';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientPage } from '@/ui/page';
 import { Colors, hexAlpha, StyleSheet } from '@/ui/theme';
@@ -23,7 +24,9 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
   const planWidth = Math.min(0.75 * width, 375);
   const { slide, mounted } = useSlide(showPlans);
   const close = () => setShowPlans(false);
-  useBack(showPlans, close);
+  useEffect(() => {
+    if (showPlans) return backButton.closes(() => setShowPlans(false));
+  }, [showPlans, setShowPlans]);
   const shifted = (from: number, to: number) => ({
     transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
@@ -63,17 +66,6 @@ function useSlide(open: boolean) {
     return () => movement.stop();
   }, [open, slide]);
   return { slide, mounted };
-}
-
-function useBack(open: boolean, onClose: () => void) {
-  useEffect(() => {
-    if (!open) return;
-    const button = BackHandler.addEventListener('hardwareBackPress', () => {
-      onClose();
-      return true;
-    });
-    return () => button.remove();
-  }, [open, onClose]);
 }
 
 const styles = StyleSheet.create({

@@ -62,7 +62,7 @@ export class Notebooks {
     const { client, toast } = this.practice.services;
     const reply = await client.postRaw(path, key);
     if (reply?.code !== 200) return false;
-    if (notice) toast.show({ text: notice, duration: 2000, showIndicator: false });
+    if (notice) toast.say(notice, 2000);
     return true;
   }
 

@@ -46,7 +46,7 @@ export function scriptedPractice(
   const services: PracticeServices = {
     client: { getRaw: raw, postRaw: raw, get: plain, post: plain } as PracticeServices['client'],
     router: { back: (count) => moves.push(['back', count]), switchTab: (tab) => moves.push(tab) },
-    toast: { show: ({ text }) => toasts.push(text) },
+    toast: { say: (text) => toasts.push(text) },
     alert: (title, message, buttons) => alerts.push({ title, message, buttons }),
     upload: async ({ name }) => {
       uploads.push(name);

@@ -5,7 +5,7 @@ import type { System } from '@/platform/system.types';
 export interface PracticeServices {
   client: Pick<ApiClient, 'get' | 'post' | 'getRaw' | 'postRaw'>;
   router: { back(count?: number): void; switchTab(path: string): void };
-  toast: { show(toast: { text: string; duration: number; showIndicator: boolean }): void };
+  toast: { say(text: string, duration?: number): void };
   alert: System['alert'];
   /** Stores a recording in the student's folder and resolves its object key. */
   upload(file: { name: string; path: string }): Promise<string>;

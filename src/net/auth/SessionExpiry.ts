@@ -1,5 +1,4 @@
 import type { RouteParams } from '@/base/router';
-import type { ToastParams } from '@/ui/toast';
 
 /** The page to reopen after the next sign-in. */
 export interface LoginRedirectRoute {
@@ -13,7 +12,7 @@ export interface SessionExpiryParts {
   studentId(): number | null;
   clearSession(): Promise<void>;
   refreshAuthState(): Promise<void>;
-  toast: { show(toast: ToastParams): void };
+  toast: { say(text: string, duration?: number): void };
 }
 
 const SIGN_IN_PAGES = ['/login', '/document'];
@@ -33,7 +32,7 @@ export class SessionExpiry {
       this.rememberCurrentRouteForLogin();
       await this.parts.clearSession();
       await this.parts.refreshAuthState();
-      this.parts.toast.show({ text: '登录已过期，请重新登录', showIndicator: false });
+      this.parts.toast.say('登录已过期，请重新登录');
     } finally {
       this.running = false;
     }

@@ -6,14 +6,13 @@ export interface SignInParts {
   api: Pick<AuthApi, 'appleLogin' | 'wxLogin'>;
   persistLoginSession(reply: LoginResponse | null, loginType: SessionRecord['loginType']): Promise<unknown>;
   clearSession(): Promise<void>;
-  toast: { show(toast: ToastParams): void };
+  toast: { show(toast: ToastParams): void; say(text: string, duration?: number): void };
 }
 
 /** The student whose link brought the pupil here; -1 is nobody. */
 export type Inviter = number | null | undefined;
 
 const WAITING: ToastParams = { text: '登录中...', blocking: true, duration: 0 };
-const notice = (text: string): ToastParams => ({ text, showIndicator: false, duration: 2000 });
 
 /** Turns what WeChat or Apple vouch for into a stored session, and ends it again. */
 export class SignIn {
@@ -34,7 +33,7 @@ export class SignIn {
 
   logoutSession = async (): Promise<void> => {
     await this.parts.clearSession();
-    this.parts.toast.show(notice('退出成功'));
+    this.parts.toast.say('退出成功', 2000);
   };
 
   private async signIn(loginType: SessionRecord['loginType'], ask: () => Promise<LoginResponse | null>) {
@@ -44,11 +43,10 @@ export class SignIn {
       // The keychain outlives an app that was deleted, and the back end refuses any request with a dead token.
       await clearSession();
       await persistLoginSession(await ask(), loginType);
-      toast.show(notice('登录成功'));
+      toast.say('登录成功', 2000);
       return true;
     } catch (error) {
-      const text = (error instanceof Error && error.message) || '登录失败，请稍后再试';
-      toast.show({ text, showIndicator: false });
+      toast.say((error instanceof Error && error.message) || '登录失败，请稍后再试');
       await clearSession();
       return false;
     }

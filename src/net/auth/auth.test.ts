@@ -6,7 +6,8 @@ import { SignIn } from './SignIn';
 
 function toasts() {
   const shown: (string | undefined)[] = [];
-  return { shown, toast: { show: (toast: ToastParams) => void shown.push(toast.text) } };
+  const say = (text?: string) => void shown.push(text);
+  return { shown, toast: { say, show: ({ text }: ToastParams) => say(text) } };
 }
 
 describe('signing in', () => {

@@ -1,9 +1,8 @@
 import { APPLE_SIGN_IN_CANCELED, type AppleSignIn } from '@/platform/appleSignIn.types';
-import type { ToastParams } from '@/ui/toast';
 
 export interface AppleSignInParts {
   appleSignIn: Pick<AppleSignIn, 'signIn'>;
-  toast: { show(toast: ToastParams): void };
+  toast: { say(text: string, duration?: number): void };
 }
 
 /** What Apple vouches for, or nothing when the pupil closed the sheet or it failed. */
@@ -16,7 +15,7 @@ export async function requestAppleCredential({ appleSignIn, toast }: AppleSignIn
     const { code, message } = error as { code?: string; message?: string };
     if (code === APPLE_SIGN_IN_CANCELED) return undefined;
     console.warn('Apple login failed', error);
-    toast.show({ text: message || 'Apple 登录失败，请重试', showIndicator: false });
+    toast.say(message || 'Apple 登录失败，请重试');
     return undefined;
   }
 }

@@ -89,7 +89,7 @@ describe('signing in with a code to scan', () => {
       getWxSignature: async () => reply,
       randomText: () => 'nonce',
       now: () => 1700000000999,
-      toast: { show: ({ text }) => void shown.push(text) },
+      toast: { say: (text) => void shown.push(text) },
     });
     return { auth, requests, shown, status: () => auth.current().qrStatus };
   }

@@ -15,7 +15,7 @@ export function useDialog<Props extends { visible: boolean; onClose(): void }>(
       setVisible(true);
     } catch (error) {
       console.warn('A dialog could not be loaded', error);
-      toast.show({ text: '网络异常，请稍后重试', showIndicator: false });
+      toast.say('网络异常，请稍后重试');
     }
   }
   return { Dialog, visible, open, onClose: () => setVisible(false) };

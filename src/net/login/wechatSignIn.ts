@@ -1,5 +1,4 @@
 import type { WeChat } from '@/platform/wechat.types';
-import type { ToastParams } from '@/ui/toast';
 
 export interface WechatSignInParts {
   wechat: Pick<WeChat, 'isWXAppInstalled' | 'sendAuthRequest'>;
@@ -7,7 +6,7 @@ export interface WechatSignInParts {
   isIos: boolean;
   /** A text that nobody can guess: WeChat's answer has to bring it back. */
   newState(): string;
-  toast: { show(toast: ToastParams): void };
+  toast: { say(text: string, duration?: number): void };
 }
 
 /** Asks the WeChat app for an authorisation code; without the app a code to scan takes its place, but not on iPhones. */
@@ -15,10 +14,9 @@ export async function requestWechatCode(
   { wechat, register, isIos, newState, toast }: WechatSignInParts,
   { onCode, onMissingApp }: { onCode(code: string): void; onMissingApp(): void },
 ): Promise<void> {
-  const say = (text: string) => toast.show({ text, showIndicator: false });
   await register().catch((error: unknown) => console.warn('WeChat registerApp failed', error));
   if (!(await wechat.isWXAppInstalled().catch(() => false))) {
-    if (isIos) say('请先安装微信后再使用微信登录');
+    if (isIos) toast.say('请先安装微信后再使用微信登录');
     else onMissingApp();
     return;
   }
@@ -28,10 +26,10 @@ export async function requestWechatCode(
     state,
     onCode(code, response) {
       if (response.state === state) onCode(code);
-      else say('微信授权校验失败，请重试');
+      else toast.say('微信授权校验失败，请重试');
     },
-    onCanceled: () => say('微信授权已取消'),
-    onError: ({ errStr }) => say(errStr || '微信登录失败，请稍后重试'),
+    onCanceled: () => toast.say('微信授权已取消'),
+    onError: ({ errStr }) => toast.say(errStr || '微信登录失败，请稍后重试'),
   });
   await request.catch(() => {});
 }

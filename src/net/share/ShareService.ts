@@ -1,5 +1,4 @@
 import type { ShareScene, WeChat } from '@/platform/wechat.types';
-import type { ToastParams } from '@/ui/toast';
 import { buildMiniProgramPath } from './paths';
 
 export interface ShareOptions {
@@ -25,7 +24,7 @@ export interface ShareOptions {
 
 export interface ShareParts {
   wechat: Pick<WeChat, 'isWXAppInstalled' | 'shareMiniProgram' | 'shareWebpage' | 'shareLocalImage'>;
-  toast: { show(toast: ToastParams): void };
+  toast: { say(text: string, duration?: number): void };
   /** The maker's mini program; without one a card opens the web page. */
   miniProgramUserName: string;
   buildAppLink(path: string): string;
@@ -90,6 +89,6 @@ export class ShareService {
   }
 
   private say(text: string) {
-    this.parts.toast.show({ text, showIndicator: false, duration: 1500 });
+    this.parts.toast.say(text, 1500);
   }
 }

@@ -14,7 +14,7 @@ export const shareModal = {
       else await shareService.share(options, options.scene);
     } catch (error) {
       console.warn('share failed', error);
-      toast.show({ text: '分享失败', showIndicator: false, duration: 1500 });
+      toast.say('分享失败', 1500);
     }
   },
   /** Closes whatever modal is shown. */

@@ -1,4 +1,3 @@
-import type { ToastParams } from '@/ui/toast';
 import { SharePreview } from './SharePreview';
 import { type ShareOptions, ShareService } from './ShareService';
 
@@ -24,7 +23,7 @@ function setUp({
       shareWebpage: take('web page'),
       shareLocalImage: take('picture'),
     },
-    toast: { show: ({ text }: ToastParams) => void shown.push(text) },
+    toast: { say: (text) => void shown.push(text) },
     miniProgramUserName,
     buildAppLink: (path) => `https://site.test/app${path}`,
     getFileCdnUrl: (path) => `https://files.test/${path}`,

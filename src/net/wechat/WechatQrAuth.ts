@@ -1,6 +1,5 @@
 import { Store } from '@/base/Store';
 import type { QrAuthRequest, WeChat } from '@/platform/wechat.types';
-import type { ToastParams } from '@/ui/toast';
 
 export type QrStatus =
   'loading' | 'ready' | 'scanned' | 'authorizing' | 'authorized' | 'expired' | 'unauthorized';
@@ -17,7 +16,7 @@ export interface QrAuthParts {
   getWxSignature(appId: string, nonce: string, timestamp: string): Promise<unknown>;
   randomText(): string;
   now(): number;
-  toast: { show(toast: ToastParams): void };
+  toast: { say(text: string, duration?: number): void };
 }
 
 const EMPTY: QrAuthState = { qrcodeBase64: null, qrStatus: 'loading' };
@@ -46,11 +45,11 @@ export class WechatQrAuth extends Store<QrAuthState> {
       signature = signatureOf(await getWxSignature(appId, nonceStr, timeStamp));
     } catch (error) {
       console.warn('getWxSignature failed', error);
-      if (run === this.run) this.say('二维码授权初始化失败，请稍后重试');
+      if (run === this.run) this.parts.toast.say('二维码授权初始化失败，请稍后重试');
       return;
     }
     if (run !== this.run) return;
-    if (!signature) return this.say('未获取到有效签名');
+    if (!signature) return this.parts.toast.say('未获取到有效签名');
     const request = { appId, scope: 'snsapi_userinfo', nonceStr, timeStamp, signature };
     await wechat.authByQrCode({ ...request, ...this.callbacks(run) }).catch(() => {});
   };
@@ -78,7 +77,7 @@ export class WechatQrAuth extends Store<QrAuthState> {
       onCanceled: whileCurrent(() => this.change({ qrStatus: 'unauthorized' })),
       onFinish: whileCurrent((code: string) => this.finish(code, run)),
       onError: whileCurrent(({ errStr }: { errStr?: string }) => {
-        this.say(errStr || '微信授权失败，请稍后重试');
+        this.parts.toast.say(errStr || '微信授权失败，请稍后重试');
         if (this.current().qrcodeBase64) this.change({ qrStatus: 'expired' });
       }),
     } satisfies Partial<QrAuthRequest>;
@@ -98,10 +97,6 @@ export class WechatQrAuth extends Store<QrAuthState> {
       }
       throw error;
     }
-  }
-
-  private say(text: string) {
-    this.parts.toast.show({ text, showIndicator: false });
   }
 
   private change(changes: Partial<QrAuthState>) {

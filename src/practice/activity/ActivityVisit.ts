@@ -105,7 +105,7 @@ export class ActivityVisit<Definition = undefined> extends Store<VisitView<Defin
     const { services, curPractice } = this.practice;
     this.change({ status: 'failed' });
     if (this.options.onMissing !== 'leave') return;
-    services.toast.show({ text: '内容不存在或已删除', duration: 2000, showIndicator: false });
+    services.toast.say('内容不存在或已删除', 2000);
     services.router.back(curPractice?.backDelta || 1);
   }
 

@@ -35,7 +35,7 @@ export function FeedbackError({ show, data, onClose }: FeedbackErrorProps) {
     run(async () => {
       const reply = await apiClient.post('api/fix/element', { ...data, type }).catch(() => null);
       if (reply === null) return;
-      toast.show({ text: '反馈成功', duration: 1500, showIndicator: false });
+      toast.say('反馈成功', 1500);
       onClose();
     });
 

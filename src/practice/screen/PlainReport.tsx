@@ -1,20 +1,15 @@
 import { Text, View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { GradientIcon } from '@/ui/GradientIcon';
-import { Footer, FooterButton, GradientPage, Header } from '@/ui/page';
+import { Footer, GradientPage, Header } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
+import { NextLessonButton } from '../frame/NextLessonButton';
 
 /** The end of a lesson that has no report of its own: what was done, and the way on. */
 export function PlainReport({ myPractice, onClose, data }: ReportProps) {
-  const { curLesson, curLessonIndex, curPractice } = myPractice;
-  const hasNext = curLessonIndex + 1 < (curPractice?.practice.length ?? 0);
   const seconds = data?.reduce((sum, { studyTimeSum }) => sum + studyTimeSum, 0) ?? 0;
   const answers = data?.reduce((sum, { descRecords }) => sum + descRecords.length, 0) ?? 0;
-  function goOn() {
-    onClose();
-    myPractice.endLesson();
-  }
   return (
     <GradientPage>
       <Header title="练习完成" hairline={false} bgTransparent />
@@ -26,7 +21,7 @@ export function PlainReport({ myPractice, onClose, data }: ReportProps) {
           direction="bottom"
         />
         <Text role="heading" style={styles.title}>
-          {curLesson?.title}
+          {myPractice.curLesson?.title}
         </Text>
         {answers > 0 && (
           <Text style={styles.figures}>
@@ -35,7 +30,7 @@ export function PlainReport({ myPractice, onClose, data }: ReportProps) {
         )}
       </View>
       <Footer>
-        <FooterButton onPress={goOn}>{hasNext ? '下一个练习' : '完成'}</FooterButton>
+        <NextLessonButton myPractice={myPractice} onClose={onClose} />
       </Footer>
     </GradientPage>
   );

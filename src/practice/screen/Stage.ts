@@ -66,7 +66,7 @@ export class Stage extends Store<StageView> {
 
   private refuse(text: string) {
     const { toast, router } = this.practice.services;
-    toast.show({ text, duration: 2000, showIndicator: false });
+    toast.say(text, 2000);
     router.back();
   }
 

@@ -5,6 +5,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Pending } from '@/ui/Pending';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { CardBook } from '../tab/CardBook';
+import { openStep } from '../wordPlan/steps';
 import type { DiscoverState, SuggestedBook } from './Discovery';
 import { PlanModal } from './sheets';
 
@@ -21,7 +22,7 @@ const NARROWEST = s(290);
 function open({ book_id: tbId, category, tmId, title, image }: SuggestedBook) {
   if (tbId === PHONETICS) router.navigate('/course/ipa');
   else if (category === '词典') {
-    router.navigate('/wordPlan/2', { actionType: 'add', plan: JSON.stringify({ tmId, tbId }) });
+    openStep(2, 'add', { tmId, tbId });
   } else router.navigate('/course', { tbId, title, image });
 }
 

@@ -1,3 +1,4 @@
+import { readJson } from '@/base/json';
 import { readParams } from '@/base/routeParams';
 import { formatTBId } from '@/base/textbookIds';
 import type { Textbook } from '../books/BookCatalogue';
@@ -29,14 +30,8 @@ export type WordPlan = ReturnType<typeof readParams<typeof FIELDS>>;
 export const readPlan = (fields: unknown): WordPlan => readParams(fields, FIELDS);
 
 /** A plan travels between pages as JSON text; a link may bring it as a record. */
-export function parsePlan(plan: unknown): WordPlan {
-  if (typeof plan !== 'string') return readPlan(plan);
-  try {
-    return readPlan(JSON.parse(plan));
-  } catch {
-    return readPlan({});
-  }
-}
+export const parsePlan = (plan: unknown): WordPlan =>
+  readPlan(typeof plan === 'string' ? readJson(plan) : plan);
 
 /** The plan with the names and numbers of its book, when the book is among these. */
 export function coverData(plan: WordPlan, books: Textbook[]): WordPlan {

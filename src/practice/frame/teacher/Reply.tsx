@@ -21,7 +21,7 @@ export function Reply({ chat, entry }: ReplyProps) {
   async function copy() {
     setOpen(false);
     await system.copyText((isText ? entry.ai : entry.explain) ?? '');
-    toast.show({ text: '复制成功', duration: 1000, showIndicator: false });
+    toast.say('复制成功', 1000);
   }
   function again() {
     // While a reply is awaited the card stays, as a sign that nothing has happened.

@@ -59,6 +59,44 @@ export const Fonts = isIos
   ? { sans: 'system-ui', serif: 'ui-serif', rounded: 'ui-rounded', mono: 'ui-monospace' }
   : { sans: 'normal', serif: 'serif', rounded: 'normal', mono: 'monospace' };
 
+const type = (fontSize: number, lineHeight: number) => ({
+  fontSize: ms(fontSize),
+  lineHeight: ms(lineHeight),
+});
+
+/** The eight text sizes. A style takes one with `...Type.body`. */
+export const Type = {
+  /** Badges and figures under icons. */
+  tiny: type(12, 17),
+  /** Captions, hints, what stands under a title. */
+  note: type(13, 18),
+  /** Labels of controls and second lines. */
+  label: type(14, 20),
+  /** Running text. */
+  body: type(15, 22),
+  /** Rows and buttons that matter. */
+  lead: type(16, 23),
+  /** The title of a card, a dialog or a page. */
+  title: type(18, 25),
+  /** The sentence or question of an exercise. */
+  heading: type(20, 28),
+  /** The one word or figure that a page is about. */
+  display: type(24, 34),
+} as const;
+
+/** The colours of texts and lines on a light ground, from the strongest. */
+export const Ink = {
+  strong: Colors.light.text,
+  soft: 'rgba(17, 24, 28, 0.7)',
+  muted: 'rgba(17, 24, 28, 0.5)',
+  faint: 'rgba(17, 24, 28, 0.35)',
+  line: 'rgba(17, 24, 28, 0.1)',
+  /** The ground of quiet boxes and of controls that are off. */
+  wash: '#F5F5F7',
+  /** What went wrong. */
+  wrong: '#EC654C',
+} as const;
+
 /** The app has one look, whatever the phone is set to. */
 export const useColorScheme = () => 'light' as const;
 
@@ -114,3 +152,10 @@ export function parseStyle(style?: StyleProp<TextStyle | ViewStyle>) {
     viewStyle: Object.fromEntries(entries.filter(([name]) => !TEXT_STYLES.has(name))) as ViewStyle,
   };
 }
+
+/** The white box on which lists and tabs put what belongs together. */
+export const card = {
+  borderRadius: s(Radius.big),
+  backgroundColor: '#fff',
+  ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
+} as const;

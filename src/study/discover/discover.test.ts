@@ -1,5 +1,3 @@
-import type { StudentRecord } from '@/base/records';
-import { Discovery, type SuggestedBook } from './Discovery';
 import { type DiscoverConfig, resolveNewsAction, selectNewsForPlatform } from './news';
 
 const list = (title: string) => [{ title }];
@@ -21,59 +19,4 @@ it.each([
   { item: { path: 'course', link: '' }, kind: 'none' },
 ])('opens $kind for $item', ({ item, kind }) => {
   expect(resolveNewsAction(item).kind).toBe(kind);
-});
-
-function setUp() {
-  const back = {
-    student: { usId: 1, grade: 7 } as StudentRecord,
-    books: async (): Promise<SuggestedBook[] | null> => [{ book_id: 5, title: 'Book' }],
-    news: async () => list('news'),
-  };
-  const askForGrade = jest.fn();
-  const discovery = new Discovery({
-    news: () => back.news(),
-    student: async () => back.student,
-    books: () => back.books(),
-    knownGrade: () => undefined,
-    askForGrade,
-  });
-  return { back, discovery, askForGrade };
-}
-
-const settled = () => new Promise(setImmediate);
-
-it('keeps what it shows when a later visit has no answer', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const { back, discovery } = setUp();
-  const { books, news } = back;
-  back.books = async () => null;
-  discovery.show();
-  await settled();
-  expect(discovery.current()).toMatchObject({ books: undefined, failed: true });
-  back.books = books;
-  discovery.show();
-  await settled();
-  const full = { grade: '七年级', news: list('news'), books: [{ book_id: 5 }], failed: false };
-  expect(discovery.current()).toMatchObject(full);
-  const offline = () => Promise.reject(new Error('offline'));
-  Object.assign(back, { news: offline, books: offline });
-  discovery.show();
-  await settled();
-  expect(discovery.current()).toMatchObject(full);
-  Object.assign(back, { news, books: async () => [] });
-  discovery.show();
-  await settled();
-  expect(discovery.current().books).toEqual([]);
-});
-
-it('asks for a missing grade, but not once the tab was left', async () => {
-  const { back, discovery, askForGrade } = setUp();
-  back.student = { usId: 1 };
-  discovery.show();
-  discovery.hide();
-  await settled();
-  expect(askForGrade).not.toHaveBeenCalled();
-  discovery.show();
-  await settled();
-  expect(askForGrade).toHaveBeenCalledWith(1);
 });

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'aria-label'> {
+  /** What a screen reader says, and what tests press. */
+  label: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an icon. It fades while it is held. */
+export function Tap({ label, style, disabled, role = 'button', ...props }: TapProps) {
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-disabled={disabled ?? undefined}
+      disabled={disabled}
+      {...props}
+      style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
+    />
+  );
+}

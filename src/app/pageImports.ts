@@ -63,7 +63,7 @@ export const pageImports: Record<string, LoadPage> = {
 
 /** The sign-in page and the tabs. */
 export const login = lazyPage(async () => (await import('@/net/login/LoginScreen')).LoginScreen);
-export const study = lazyPage(async () => (await import('@/study/StudyPage')).StudyPage);
+export const study = lazyPage(async () => (await import('@/study/study/StudyPage')).StudyPage);
 export const word = lazyPage(async () => (await import('@/study/word/WordPage')).WordPage);
 export const discover = lazyPage(async () => (await import('@/study/discover/DiscoverPage')).DiscoverPage);
 export const game = lazyPage(soon('宠物', 'dark'));

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { system } from '@/platform/scripted/system';
-import type { PlanItem } from '../plans/records';
+import type { PlanItem } from '../../plans/records';
 import { changeLevelBook } from './levels';
 import { SetingLevelModal } from './SetingLevelModal';
 import { SetingModal } from './SetingModal';

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';
-import type { PlanItem } from '../plans/records';
+import type { PlanItem } from '../../plans/records';
 import { type LevelActions, levelListOf } from './levels';
 
 interface UnitLevelProps extends LevelActions {

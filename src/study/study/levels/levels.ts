@@ -1,8 +1,8 @@
 import { isZeroBook } from '@/base/textbookIds';
+import { unitId } from '../../plans/position';
+import type { PlanItem } from '../../plans/records';
+import type { PlanTab } from '../../tab/PlanTab';
 import type { StudyPosition } from '../feed/StudyPositions';
-import { unitId } from '../plans/position';
-import type { PlanItem } from '../plans/records';
-import type { PlanTab } from '../tab/PlanTab';
 
 /** The series whose books exist in six reading levels. */
 const LEVELLED_SERIES = 1080;

@@ -1,4 +1,4 @@
-import type { TextbookUnit, UnitProgress } from '../plans/records';
+import type { TextbookUnit, UnitProgress } from '../../plans/records';
 import { buildUnit, type FeedRow, rowsOf } from './units';
 
 /** The first and the last loaded unit, by their places in the book. */

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { SectionLine } from '../../tab/BookNext';
 import type { FeedRow, TaskGroup } from '../feed/units';
-import { SectionLine } from '../tab/BookNext';
 import { lessonFigures } from './figures';
 import { TaskGroupPanel } from './TaskGroupPanel';
 

@@ -1,5 +1,5 @@
+import { usePlanTab, WithoutPlan } from '../tab';
 import { StudyTabMain } from './StudyTabMain';
-import { usePlanTab, WithoutPlan } from './tab';
 
 /** The tab "/study": the pupil's textbooks, lesson by lesson. */
 export function StudyPage() {

@@ -1,5 +1,5 @@
 import { Store } from '@/base/Store';
-import type { PlanItem, TextbookUnit, UnitProgress } from '../plans/records';
+import type { PlanItem, TextbookUnit, UnitProgress } from '../../plans/records';
 import { LoadedUnits } from './LoadedUnits';
 import { type FeedView, type NextFrame, ScrollRestore } from './ScrollRestore';
 import type { StudyPosition, StudyPositions } from './StudyPositions';

@@ -1,5 +1,5 @@
 import type { PracticeAction } from '@/base/records';
-import type { LessonTask, UnitLesson } from '../plans/records';
+import type { LessonTask, UnitLesson } from '../../plans/records';
 import { isLocked, lessonFigures, starsOf, taskState } from './figures';
 import { taskPicture } from './pictures';
 

@@ -4,7 +4,7 @@ import { RadioButton } from '@/ui/RadioButton';
 import { setingStyles } from '@/ui/setingStyles';
 import { StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
-import type { PlanItem } from '../plans/records';
+import type { PlanItem } from '../../plans/records';
 import { type LevelActions, levelOptions } from './levels';
 
 const REMARKS = [

@@ -1,12 +1,12 @@
 import type { RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
 import { isReadPractice } from '@/reader/isReadPractice';
+import type { PlanRequests } from '../../plans/PlanRequests';
+import type { PlanItem, UnitLesson } from '../../plans/records';
+import { fromItsStart, planEncodesOf } from '../../plans/tasks';
 import type { StudyPosition } from '../feed/StudyPositions';
 import type { FeedRow, TaskGroup } from '../feed/units';
 import { needsLevel } from '../levels/levels';
-import type { PlanRequests } from '../plans/PlanRequests';
-import type { PlanItem, UnitLesson } from '../plans/records';
-import { fromItsStart, planEncodesOf } from '../plans/tasks';
 import { isLocked } from './figures';
 
 /** The tapped task with its group, as the practice gets them. */

@@ -4,7 +4,7 @@ import { OptionGroup } from '@/ui/OptionGroup';
 import { StyleSheet, s } from '@/ui/theme';
 import { UnionModal, type UnionModalProps } from '@/ui/UnionModal';
 import { useBusy } from '@/ui/useBusy';
-import type { PlanItem } from '../plans/records';
+import type { PlanItem } from '../../plans/records';
 import { hasLevel, isLevelled, type LevelActions, levelOptions } from './levels';
 
 interface SetingModalProps extends LevelActions, Pick<UnionModalProps, 'onHidden' | 'onDismiss'> {

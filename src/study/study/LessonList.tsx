@@ -4,6 +4,8 @@ import { Dialog } from '@/ui/Dialog';
 import { RetryNotice } from '@/ui/RetryNotice';
 import { StyleSheet } from '@/ui/theme';
 import { whenGone } from '@/ui/useAfterClosing';
+import type { PlanItem } from '../plans/records';
+import type { PlanTab } from '../tab';
 import { FeedList } from './feed/FeedList';
 import { FeedPlaceholder } from './feed/FeedPlaceholder';
 import type { LessonFeed } from './feed/LessonFeed';
@@ -12,8 +14,6 @@ import type { LessonOpener } from './lessons/LessonOpener';
 import { changeLevelBook, type LevelActions } from './levels/levels';
 import { SetingLevelModal } from './levels/SetingLevelModal';
 import { SetingModal } from './levels/SetingModal';
-import type { PlanItem } from './plans/records';
-import type { PlanTab } from './tab';
 
 interface LessonListProps {
   tab: PlanTab;

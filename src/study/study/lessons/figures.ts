@@ -1,7 +1,7 @@
 import { judgeLock } from '@/base/lists';
 import { secondsToMinutesSeconds } from '@/base/time';
+import type { LessonTask, UnitLesson } from '../../plans/records';
 import type { FeedLesson, LoadedUnit, TaskGroup } from '../feed/units';
-import type { LessonTask, UnitLesson } from '../plans/records';
 
 interface LessonFigures {
   time?: string;

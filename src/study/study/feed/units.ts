@@ -1,4 +1,4 @@
-import type { LessonTask, PlanItem, TextbookUnit, UnitLesson, UnitProgress } from '../plans/records';
+import type { LessonTask, PlanItem, TextbookUnit, UnitLesson, UnitProgress } from '../../plans/records';
 
 /** Tasks of a lesson under one label, in their order. */
 export interface TaskGroup {

@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { planRequests, studentId } from '../plans';
-import type { PlanTab } from '../tab/PlanTab';
+import { planRequests, studentId } from '../../plans';
+import type { PlanTab } from '../../tab/PlanTab';
 import { LessonFeed } from './LessonFeed';
 import { StudyPositions } from './StudyPositions';
 

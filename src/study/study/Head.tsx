@@ -3,9 +3,9 @@ import { DUO_MODEL_ID } from '@/base/device';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import type { PlanItem } from '../plans/records';
+import { type CupState, TabHeaderPlan } from '../tab';
 import { hasLevel, STUDY_BOOK_LEVELS } from './levels/levels';
-import type { PlanItem } from './plans/records';
-import { type CupState, TabHeaderPlan } from './tab';
 
 interface PlanButtonProps {
   planItem: PlanItem;

@@ -3,7 +3,7 @@ import { getFileUrl } from '@/base/files';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
-import type { LessonTask } from '../plans/records';
+import type { LessonTask } from '../../plans/records';
 import { taskState } from './figures';
 import { taskPicture } from './pictures';
 import { Stars } from './Stars';

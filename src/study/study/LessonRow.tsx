@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import type { PlanItem } from '../plans/records';
+import { BookNext, type PlanTab } from '../tab';
 import type { FeedRow } from './feed/units';
 import { LessonItem, type LessonItemProps } from './lessons/LessonItem';
 import { hasLevel, type LevelActions } from './levels/levels';
 import { UnitLevel } from './levels/UnitLevel';
-import type { PlanItem } from './plans/records';
-import { BookNext, type PlanTab } from './tab';
 
 interface LessonRowProps extends LessonItemProps {
   row: FeedRow;

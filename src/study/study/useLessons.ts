@@ -3,12 +3,12 @@ import { getUserStat } from '@/account/studyStat';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { toast } from '@/ui/toast';
+import { planRequests } from '../plans';
+import type { PlanItem } from '../plans/records';
+import { type PlanTab, useVisits } from '../tab';
+import { TodayStudy } from '../tab/TodayStudy';
 import { createFeed } from './feed';
 import { LessonOpener } from './lessons/LessonOpener';
-import { planRequests } from './plans';
-import type { PlanItem } from './plans/records';
-import { type PlanTab, useVisits } from './tab';
-import { TodayStudy } from './tab/TodayStudy';
 
 /** The lessons of the current plan, and the way into them. */
 export function useLessons(tab: PlanTab, planItem: PlanItem) {

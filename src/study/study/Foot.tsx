@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { footGoalText, isDailyGoalReached, normalizeGoal } from '@/account/dailyGoal';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import type { TodayState } from './tab/TodayStudy';
+import type { TodayState } from '../tab/TodayStudy';
 
 /** Whether the pupil has studied enough today. */
 export function Foot({ studyTime, dailyGoalMinutes }: TodayState) {

@@ -1,4 +1,4 @@
-import type { PlanItem, UnitProgress } from '../plans/records';
+import type { PlanItem, UnitProgress } from '../../plans/records';
 import { LessonFeed } from './LessonFeed';
 import type { StudyPosition } from './StudyPositions';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useStore } from '@/base/Store';
+import type { PlanItem } from '../plans/records';
+import { type CupState, PlanListModal, type PlanTab } from '../tab';
 import { Foot } from './Foot';
 import { unitDisplayTitle } from './feed/units';
 import { Head } from './Head';
 import { LessonList } from './LessonList';
-import type { PlanItem } from './plans/records';
-import { type CupState, PlanListModal, type PlanTab } from './tab';
 import { useLessons } from './useLessons';
 
 interface StudyTabMainProps {

@@ -1,6 +1,6 @@
 import type { PracticeParams } from '@/base/records';
+import type { LessonTask } from '../../plans/records';
 import { buildUnit, rowsOf } from '../feed/units';
-import type { LessonTask } from '../plans/records';
 import { LessonOpener } from './LessonOpener';
 
 const task = (tasktag: string, progress: number, ...actions: string[]): LessonTask => ({

@@ -8,15 +8,16 @@ export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'a
   children?: ReactNode;
 }
 
-/** Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an icon. It fades while it is held. */
-export function Tap({ label, style, disabled, role = 'button', ...props }: TapProps) {
+/**
+ * Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an option. It fades while it is held. For an
+ * icon alone there is `IconTap`.
+ */
+export function Tap({ label, style, role = 'button', ...props }: TapProps) {
   return (
     <Pressable
+      {...props}
       role={role}
       aria-label={label}
-      aria-disabled={disabled ?? undefined}
-      disabled={disabled}
-      {...props}
       style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
     />
   );

@@ -84,17 +84,34 @@ export const Type = {
   display: type(24, 34),
 } as const;
 
-/** The colours of texts and lines on a light ground, from the strongest. */
+/** The colours of texts, icons and lines, from the strongest. */
 export const Ink = {
   strong: Colors.light.text,
   soft: 'rgba(17, 24, 28, 0.7)',
   muted: 'rgba(17, 24, 28, 0.5)',
   faint: 'rgba(17, 24, 28, 0.35)',
-  line: 'rgba(17, 24, 28, 0.1)',
-  /** The ground of quiet boxes and of controls that are off. */
-  wash: '#F5F5F7',
+  line: 'rgba(17, 24, 28, 0.12)',
+  /** What is chosen or right, and links. */
+  tint: Colors.light.tint,
   /** What went wrong. */
   wrong: '#EC654C',
+  /** On a coloured or dark ground. */
+  onColor: '#fff',
+} as const;
+
+/** The colours that pages, boxes and controls are filled with. */
+export const Ground = {
+  page: '#fff',
+  /** Quiet boxes, unchosen options and controls that are off. */
+  quiet: '#F5F5F7',
+  /** What is chosen or right. */
+  tint: '#E3F9F5',
+  /** What went wrong. */
+  wrong: '#FFF1EF',
+  /** Cups and rewards. */
+  gold: '#FFF6E3',
+  /** The AI teacher. */
+  purple: '#F3F2FF',
 } as const;
 
 /** The app has one look, whatever the phone is set to. */
@@ -153,9 +170,16 @@ export function parseStyle(style?: StyleProp<TextStyle | ViewStyle>) {
   };
 }
 
-/** The white box on which lists and tabs put what belongs together. */
+/** The white box on which pages put what belongs together. It brings no padding. */
 export const card = {
   borderRadius: s(Radius.big),
-  backgroundColor: '#fff',
+  backgroundColor: Ground.page,
   ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
+} as const;
+
+/** The same for one of many in a list. */
+export const smallCard = {
+  ...card,
+  borderRadius: s(Radius.default),
+  ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 8),
 } as const;

@@ -6,6 +6,7 @@ import {
   isReadyFlag,
   loadDefinitions,
   lookUpDefinitions,
+  matchCorrectOption,
   picturePath,
   wordMeaning,
 } from '.';
@@ -58,4 +59,14 @@ it('reads what it can of a word', () => {
     false,
   ]);
   expect([picturePath('a.webp/b.webp', 1), picturePath(undefined, 2)]).toEqual(['a1.webp/b.webp', '']);
+});
+
+it.each([
+  ['n.苹果', { unit: 'n.', meaning: '苹果' }],
+  ['adj. & n.红色', { unit: 'adj.', meaning: '红色' }],
+  ['苹果', { unit: '', meaning: '苹果' }],
+  ['', { unit: 'v.', meaning: '吃' }],
+])('splits the meaning "%s"', (unitMeaning, parts) => {
+  const base = { picExample: '{"picDefinition":{"pos":"v.","zh":"吃"}}' };
+  expect(matchCorrectOption({ word: 'x', unitMeaning, base })).toEqual(parts);
 });

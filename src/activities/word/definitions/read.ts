@@ -23,11 +23,20 @@ export function formsOf({ base }: WordDefinition): WordForms {
   return { forms: Array.isArray(forms) ? forms : [], family: family ?? {} };
 }
 
-/** Its meaning in this unit, or else the one that its example shows. */
-export function wordMeaning({ unitMeaning, base }: WordDefinition): string {
-  if (unitMeaning) return unitMeaning;
-  const { pos, zh } = readJson<WordExample>(base?.picExample).picDefinition ?? {};
-  return [pos, zh].filter(Boolean).join(' ');
+/** Its part of speech with a "." and its meaning: those of this unit, or else those that its example shows. */
+export function matchCorrectOption({ unitMeaning, base }: WordDefinition): { unit: string; meaning: string } {
+  if (!unitMeaning) {
+    const { pos = '', zh = '' } = readJson<WordExample>(base?.picExample).picDefinition ?? {};
+    return { unit: pos, meaning: zh };
+  }
+  const [first, ...rest] = unitMeaning.split('.');
+  return rest.length ? { unit: `${first}.`, meaning: rest.at(-1) ?? '' } : { unit: '', meaning: unitMeaning };
+}
+
+export function wordMeaning(definition: WordDefinition): string {
+  if (definition.unitMeaning) return definition.unitMeaning;
+  const { unit, meaning } = matchCorrectOption(definition);
+  return [unit, meaning].filter(Boolean).join(' ');
 }
 
 /** Pictures and word audio count as ready unless the back end says that they aren't. */

@@ -1,0 +1,11 @@
+/** What of a typed answer counts: its letters, digits and "×" and "÷", not its spaces and punctuation. */
+export function stripNoise(text = '', caseSensitive = false): string {
+  const plain = text.replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
+  return (caseSensitive ? plain : plain.toLowerCase()).replace(/[^a-zA-Z0-9\u00c0-\u024f\u4e00-\u9fa5]/g, '');
+}
+
+/** Whether the pupil has typed the expected answer. */
+export function answersMatch(answer = '', expected = '', caseSensitive = false): boolean {
+  const [given, wanted] = [stripNoise(answer, caseSensitive), stripNoise(expected, caseSensitive)];
+  return given || wanted ? given === wanted : answer === expected;
+}

@@ -1,14 +1,16 @@
-import type { PageEntry, TabEntry } from './routes';
+import type { Look } from './routes';
+
+type Entry = Look & { path: string };
 
 interface Table {
-  pages?: readonly PageEntry[];
-  tabbar?: { list?: readonly TabEntry[] };
+  pages?: readonly Entry[];
+  tabbar?: { list?: readonly Entry[] };
 }
 
 /** The values of one field of the route table by route path. */
-export function getAppearanceMap<Field extends 'statusBar' | 'backgroundColor'>(table: Table, field: Field) {
-  const entries: PageEntry[] = [...(table.pages ?? []), ...(table.tabbar?.list ?? [])];
-  const values = new Map<string, NonNullable<PageEntry[Field]>>();
+export function getAppearanceMap<Field extends keyof Look>(table: Table, field: Field) {
+  const entries = [...(table.pages ?? []), ...(table.tabbar?.list ?? [])];
+  const values = new Map<string, NonNullable<Look[Field]>>();
   for (const entry of entries) {
     const value = entry[field];
     if (value) values.set(entry.path, value);

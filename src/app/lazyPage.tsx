@@ -8,6 +8,8 @@ export type Page = ComponentType<never>;
 
 export type LoadPage = () => Promise<Page>;
 
+export type LazyPage = ReturnType<typeof lazyPage>;
+
 /** A page whose code is loaded on first use. Once it is here, later visits draw it at once. */
 export function lazyPage(load: LoadPage) {
   let page: Page | undefined;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { lazyPage } from './lazyPage';
-import { pageImports } from './pageImports';
+import { pageImports } from './routes';
 
 const pages = new Map<string, ComponentType<object>>();
 

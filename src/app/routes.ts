@@ -1,135 +1,69 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
+import type { PagePath, TabPath } from '@/base/router';
 import { Colors } from '@/ui/theme';
-import { discover, game, login, mine, study, word } from './pageImports';
+import { type LazyPage, type LoadPage, lazyPage } from './lazyPage';
+import { pages, tabs } from './pages';
 
-export interface PageEntry {
-  /** Also the name of the route. */
-  path: string;
-  /** Without one the page is loaded through `pageImports`. */
-  component?: ComponentType<object>;
-  options?: NativeStackNavigationOptions;
+export interface Look {
   /** The status bar's texts and icons: light ones on a dark page. */
   statusBar?: 'light' | 'dark';
   backgroundColor?: string;
 }
 
-export interface TabEntry {
-  path: string;
+interface PageFacts extends Look {
+  load: LoadPage;
+  /** Its code comes soon after the start, as that of the tabs does. */
+  atStart?: true;
+  options?: NativeStackNavigationOptions;
+}
+
+interface TabFacts extends Look {
+  load: LoadPage;
   text: string;
-  component?: ComponentType<object>;
   icon?: ImageSourcePropType;
   selectIcon?: ImageSourcePropType;
-  statusBar?: 'light' | 'dark';
   headerShown?: boolean;
 }
 
+/** With the path, which is also the name of the route. Without a component it is loaded through `pageImports`. */
+type Entry<Facts, Path> = Omit<Facts, 'load'> & { path: Path; component?: LazyPage };
+type PageEntry = Entry<PageFacts, PagePath>;
+type TabEntry = Entry<TabFacts, TabPath>;
+
+const pageFacts = Object.entries<PageFacts>(pages) as [PagePath, PageFacts][];
+const tabFacts = Object.entries<TabFacts>(tabs) as [TabPath, TabFacts][];
+
 export const Config = {
-  entryPage: '/discover',
-  pages: [
-    { path: '/login', component: login },
-    { path: '/practice' },
-    { path: '/course' },
-    { path: '/course/ipa' },
-    { path: '/course/talk' },
-    { path: '/course/ipa-single' },
-    { path: '/course/listen' },
-    { path: '/video', statusBar: 'light' },
-    { path: '/help' },
-    { path: '/help/info' },
-    { path: '/help/video', statusBar: 'light' },
-    { path: '/game/chat', statusBar: 'light' },
-    { path: '/game/group', statusBar: 'light' },
-    { path: '/game/pull', statusBar: 'light' },
-    { path: '/game/info' },
-    { path: '/studyPlan' },
-    { path: '/wordPlan/1' },
-    { path: '/wordPlan/2' },
-    { path: '/wordPlan/3' },
-    { path: '/wordPlan/4' },
-    { path: '/word/worksheet' },
-    { path: '/word/worksheet-download' },
-    { path: '/wordbank' },
-    { path: '/wordbank/words' },
-    { path: '/wordbank/sheet' },
-    { path: '/photobook' },
-    { path: '/photobook/edit' },
-    { path: '/photobook/detail' },
-    { path: '/photoarticle' },
-    { path: '/photoarticle/edit' },
-    { path: '/photoarticle/detail' },
-    { path: '/studyGuide/1' },
-    { path: '/studyGuide/2' },
-    { path: '/studyGuide/3' },
-    { path: '/studyGuide/4' },
-    { path: '/account' },
-    { path: '/account/study' },
-    { path: '/account/grade' },
-    { path: '/account/feedback' },
-    { path: '/account/agreement' },
-    { path: '/account/weixin' },
-    { path: '/document' },
-    { path: '/webview' },
-    { path: '/favorite' },
-    { path: '/dictionary' },
-    { path: '/wrongQuestion' },
-    { path: '/videoBook' },
-    { path: '/oralBook' },
-    { path: '/aiEvaluation', statusBar: 'light' },
-    { path: '/report', statusBar: 'light' },
-    { path: '/report/info' },
-  ] as PageEntry[],
+  entryPage: '/discover' satisfies TabPath,
+  pages: pageFacts.map(
+    ([path, { load, ...facts }]): PageEntry => ({
+      path,
+      ...facts,
+      ...(facts.atStart && { component: lazyPage(load) }),
+    }),
+  ),
   tabbar: {
     color: Colors.light.icon,
     selectedColor: Colors.light.tint,
     headerShown: false,
-    list: [
-      {
-        path: '/study',
-        text: '学习',
-        component: study,
-        icon: require('@/assets/img/tab-study.png'),
-        selectIcon: require('@/assets/img/tab-study-select.png'),
-      },
-      {
-        path: '/word',
-        text: '单词',
-        component: word,
-        icon: require('@/assets/img/tab-word.png'),
-        selectIcon: require('@/assets/img/tab-word-select.png'),
-      },
-      {
-        path: '/discover',
-        text: '发现',
-        component: discover,
-        icon: require('@/assets/img/tab-discover.png'),
-        selectIcon: require('@/assets/img/tab-discover-select.png'),
-      },
-      {
-        path: '/game',
-        text: '宠物',
-        component: game,
-        icon: require('@/assets/img/tab-game.png'),
-        selectIcon: require('@/assets/img/tab-game-select.png'),
-        statusBar: 'light',
-      },
-      {
-        path: '/mine',
-        text: '我的',
-        component: mine,
-        icon: require('@/assets/img/tab-mine.png'),
-        selectIcon: require('@/assets/img/tab-mine-select.png'),
-      },
-    ] as TabEntry[],
+    list: tabFacts.map(
+      ([path, { load, ...facts }]): TabEntry => ({ path, ...facts, component: lazyPage(load) }),
+    ),
   },
 };
+
+/** The pages that are loaded when they are first opened. */
+export const pageImports: Readonly<Record<string, LoadPage>> = Object.fromEntries(
+  pageFacts.filter(([, { atStart }]) => !atStart).map(([path, { load }]) => [path, load]),
+);
 
 /** Gets the code of the tabs and the sign-in page once the first screen has had its time. */
 export function preloadStartPages() {
   const timer = setTimeout(() => {
     // What can't be loaded now is asked for again when it is opened.
-    for (const page of [discover, study, word, game, mine, login]) page.preload().catch(() => {});
+    for (const { component } of [...Config.tabbar.list, ...Config.pages])
+      component?.preload().catch(() => {});
   }, 1000);
   return () => clearTimeout(timer);
 }

@@ -6,8 +6,7 @@ import { AppShell } from './AppShell';
 import { getStatusBarMap } from './appearance';
 import { lazyPage } from './lazyPage';
 import { loadPage } from './loadPage';
-import { pageImports } from './pageImports';
-import { Config } from './routes';
+import { Config, pageImports } from './routes';
 import { cleanupStaleRecordings } from './staleRecordings';
 
 const mockAuth = { loading: true };

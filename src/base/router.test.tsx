@@ -17,10 +17,10 @@ function Tabs() {
   );
 }
 
-const pages = ['/plan/1', '/plan/2', '/plan/3', '/practice'];
+const pages = ['/wordPlan/1', '/wordPlan/2', '/wordPlan/3', '/practice'];
 
 beforeEach(async () => {
-  router.navigate('/plan/1');
+  router.navigate('/wordPlan/1');
   expect(router.getCurrentRoute()).toBeUndefined();
   await render(
     <NavigationContainer ref={navigationRef} onUnhandledAction={() => {}}>
@@ -41,12 +41,12 @@ it.each([
   {
     name: 'a page lower in the stack is not gone back to',
     steps: [
-      () => router.navigate('/plan/1'),
-      () => router.navigate('/plan/2'),
-      () => router.navigate('/plan/3'),
-      () => router.navigate('/plan/2'),
+      () => router.navigate('/wordPlan/1'),
+      () => router.navigate('/wordPlan/2'),
+      () => router.navigate('/wordPlan/3'),
+      () => router.navigate('/wordPlan/2'),
     ],
-    left: ['/tabs', '/plan/1', '/plan/2', '/plan/3', '/plan/2'],
+    left: ['/tabs', '/wordPlan/1', '/wordPlan/2', '/wordPlan/3', '/wordPlan/2'],
   },
   {
     name: 'the page on top is used again, unless it is pushed',
@@ -59,22 +59,27 @@ it.each([
   },
   {
     name: 'replacing leaves what is beneath',
-    steps: [() => router.navigate('/plan/1'), () => router.replace('/plan/2')],
-    left: ['/tabs', '/plan/2'],
+    steps: [() => router.navigate('/wordPlan/1'), () => router.replace('/wordPlan/2')],
+    left: ['/tabs', '/wordPlan/2'],
   },
   {
     name: 'going back stops at the tabs',
-    steps: [() => router.navigate('/plan/1'), () => router.navigate('/plan/2'), () => router.back(5)],
+    steps: [() => router.navigate('/wordPlan/1'), () => router.navigate('/wordPlan/2'), () => router.back(5)],
     left: ['/tabs'],
   },
   {
     name: 'one page back is the usual step',
-    steps: [() => router.navigate('/plan/1'), () => router.navigate('/plan/2'), () => router.back(0)],
-    left: ['/tabs', '/plan/1'],
+    steps: [() => router.navigate('/wordPlan/1'), () => router.navigate('/wordPlan/2'), () => router.back(0)],
+    left: ['/tabs', '/wordPlan/1'],
   },
   {
     name: 'unknown pages change nothing',
-    steps: [() => router.navigate('/nowhere'), () => router.replace('/login'), () => router.back()],
+    steps: [
+      () => router.navigate('/login'),
+      () => router.replace('/login'),
+      () => router.follow('/nowhere'),
+      () => router.back(),
+    ],
     left: ['/tabs'],
   },
 ])('$name', async ({ steps, left }) => {
@@ -83,11 +88,19 @@ it.each([
 });
 
 it('shows a tab from any depth and hands it its parameters', async () => {
-  await act(() => router.navigate('/plan/1'));
-  await act(() => router.navigate('/plan/2'));
+  await act(() => router.navigate('/wordPlan/1'));
+  await act(() => router.navigate('/wordPlan/2'));
   await act(() => router.switchTab('/word', { level: 3 }));
   expect(open()).toEqual(['/tabs']);
   expect(router.getCurrentRoute()).toMatchObject({ name: '/word', params: { level: 3 } });
   await act(() => router.switchTab('/discover'));
   expect(router.getCurrentRoute()?.name).toBe('/discover');
+});
+
+it('looks up what a text from outside names', async () => {
+  await act(() => router.follow('/wordPlan/1', { a: 1 }));
+  expect(router.getCurrentRoute()).toMatchObject({ name: '/wordPlan/1', params: { a: 1 } });
+  await act(() => router.follow('/word'));
+  expect(router.getCurrentRoute()?.name).toBe('/word');
+  expect(open()).toEqual(['/tabs']);
 });

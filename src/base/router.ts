@@ -1,16 +1,25 @@
-import {
-  CommonActions,
-  createNavigationContainerRef,
-  type ParamListBase,
-  StackActions,
-} from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 
 export type RouteParams = Record<string, unknown>;
 
+type Routes = ReactNavigation.RootParamList;
+/** Every path of the app's table of pages, and of its tabs. */
+export type PagePath = Exclude<keyof Routes, '/tabs'>;
+export type TabPath = Routes['/tabs']['screen'];
+
 /** The one navigation container; empty until it has mounted. */
-export const navigationRef = createNavigationContainerRef<ParamListBase>();
+export const navigationRef = createNavigationContainerRef<Routes>();
 
 const canMove = () => navigationRef.isReady() && navigationRef.canGoBack();
+
+/** The pages that can be opened now: before the sign-in there are only a few. */
+const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
+const isPage = (path: string): path is PagePath => !!stack()?.routeNames.includes(path as PagePath);
+
+/** Whether a path from outside names a tab. */
+export const isTab = (path: string): path is TabPath =>
+  !!stack()?.routes[0]?.state?.routeNames?.includes(path);
 
 /** Moves between pages by route path. A call before the container is ready is lost. */
 export const router = {
@@ -19,15 +28,15 @@ export const router = {
   },
 
   /** A page on top with the same path stays and takes the new parameters. */
-  navigate(path: string, params?: RouteParams) {
+  navigate(path: PagePath, params?: RouteParams) {
     if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(path, params));
   },
 
-  push(path: string, params?: RouteParams) {
+  push(path: PagePath, params?: RouteParams) {
     if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(path, params));
   },
 
-  replace(path: string, params?: RouteParams) {
+  replace(path: PagePath, params?: RouteParams) {
     if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(path, params));
   },
 
@@ -36,11 +45,17 @@ export const router = {
   },
 
   /** Closes every page above the tabs and shows one of them. */
-  switchTab(screen: string, params?: RouteParams) {
+  switchTab(screen: TabPath, params?: RouteParams) {
     if (!navigationRef.isReady()) return;
     if (navigationRef.canGoBack()) {
       navigationRef.dispatch({ ...StackActions.popToTop(), target: navigationRef.getRootState()?.key });
     }
     navigationRef.dispatch(CommonActions.navigate('/tabs', { screen, params }));
+  },
+
+  /** Opens the tab or the page that a text from outside names; any other text opens nothing. */
+  follow(path: string, params?: RouteParams) {
+    if (isTab(path)) router.switchTab(path, params);
+    else if (isPage(path)) router.navigate(path, params);
   },
 };

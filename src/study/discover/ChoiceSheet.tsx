@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
-import { type RouteParams, router } from '@/base/router';
+import { type PagePath, type RouteParams, router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
@@ -10,7 +10,7 @@ import { useAfterClosing } from '@/ui/useAfterClosing';
 export interface Choice {
   label: string;
   picture: string;
-  route: string;
+  route: PagePath;
   params?: RouteParams;
 }
 

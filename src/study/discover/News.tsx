@@ -43,7 +43,7 @@ function Entry({ item }: { item: NewsItem }) {
   const { type, title, badgeBg, badgeColor, style } = item;
   const action = resolveNewsAction(item);
   function open() {
-    if (action.kind === 'internal') router.navigate(action.path);
+    if (action.kind === 'internal') router.follow(action.path);
     if (action.kind === 'external')
       router.navigate('/webview', { title: type || '穗岚书舟', url: action.url });
   }

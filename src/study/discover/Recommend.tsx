@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, Pressable, useWindowDimensions, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
-import { router } from '@/base/router';
+import { type PagePath, router } from '@/base/router';
 import { StyleSheet, s } from '@/ui/theme';
 import { PhotoEntrySheet } from './sheets';
 
 /** The pictures carry their labels. */
-const tiles = [
+const tiles: { label: string; picture: string; route?: PagePath }[] = [
   { label: '学音标', picture: '/assets/discover/study-ipa.png', route: '/course/ipa' },
   { label: '磨耳朵', picture: '/assets/discover/study-listen.png', route: '/course/listen' },
   { label: '练口语', picture: '/assets/discover/study-talk.png', route: '/course/talk' },

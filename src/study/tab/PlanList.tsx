@@ -13,7 +13,7 @@ import type { PlanTab } from './PlanTab';
 const KINDS = {
   study: { title: '课文学习', addRoute: '/studyPlan' },
   word: { title: '单词书', addRoute: '/wordPlan/1' },
-};
+} as const;
 
 /** All plans of a tab: to turn to one, add one or archive one. */
 export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type Animated, Image, Pressable, Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
-import { router } from '@/base/router';
+import { type PagePath, router } from '@/base/router';
 import { Dialog } from '@/ui/Dialog';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { IconFont } from '@/ui/IconFont';
@@ -20,7 +20,7 @@ interface TabHeaderPlanProps extends CupState {
   /** Without `scrollY`: no background at all. */
   transparent?: boolean;
   /** The page that imports from photographs; without one there is no button. */
-  photoRoute?: string;
+  photoRoute?: PagePath;
   /** Lies under the bar. */
   children?: ReactNode;
 }

@@ -8,7 +8,7 @@ import type { PlanTabKind } from './PlanTab';
 const INVITATIONS = {
   study: { picture: 'study.png', label: '开始学习规划', route: '/studyGuide/1' },
   word: { picture: 'word.png', label: '选择单词书', route: '/wordPlan/1' },
-};
+} as const;
 
 /** What a tab shows to a pupil without plans. */
 export function Welcome({ type = 'study' }: { type?: PlanTabKind }) {

@@ -1,5 +1,5 @@
 import { judgeLock } from '@/base/lists';
-import type { RouteParams } from '@/base/router';
+import type { PagePath, RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
 import type { PlanRequests } from '../plans/PlanRequests';
 import type { PlanItem, UnitLesson } from '../plans/records';
@@ -26,7 +26,7 @@ interface TodayParts {
   requests: Pick<PlanRequests, 'unitProgress' | 'restudyAction'>;
   /** The back end has changed the plan: the tab loads its plans, and this lesson with them. */
   reloadPlans(): unknown;
-  navigate(path: string, params: RouteParams): void;
+  navigate(path: PagePath, params: RouteParams): void;
 }
 
 /** Whether a half has to wait for the one before it. */

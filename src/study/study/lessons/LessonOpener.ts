@@ -1,4 +1,4 @@
-import type { RouteParams } from '@/base/router';
+import type { PagePath, RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
 import { isReadPractice } from '@/reader/isReadPractice';
 import type { PlanRequests } from '../../plans/PlanRequests';
@@ -28,7 +28,7 @@ interface OpenerParts {
   requests: Pick<PlanRequests, 'updateStudentStudy' | 'restudyAction'>;
   feed: { position: StudyPosition; hide(): void; getUnitProgress(u: number): unknown };
   plan(): PlanItem | undefined;
-  navigate(path: string, params: RouteParams): void;
+  navigate(path: PagePath, params: RouteParams): void;
   /** Tells the pupil that nothing came of it. */
   sayFailed(): void;
 }

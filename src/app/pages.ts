@@ -1,0 +1,113 @@
+import type { RouteParams } from '@/base/router';
+import type { Ground } from './ComingSoonPage';
+import type { LoadPage } from './lazyPage';
+
+/** In place of a page that is still to be built. */
+const soon =
+  (title: string, ground: Ground = 'light'): LoadPage =>
+  async () =>
+    (await import('./ComingSoonPage')).comingSoon(title, ground);
+
+/**
+ * Every page by its path, in one place: a new one is a line here. Each is a download of its own in the browser.
+ * `statusBar: 'light'` gives a dark page light signs in the phone's status bar.
+ */
+export const pages = {
+  '/login': { load: async () => (await import('@/net/login/LoginScreen')).LoginScreen, atStart: true },
+  '/practice': { load: async () => (await import('./practice/PracticePage')).PracticePage },
+  '/course': { load: soon('课程') },
+  '/course/ipa': { load: soon('音标') },
+  '/course/talk': { load: soon('口语') },
+  '/course/ipa-single': { load: soon('音标') },
+  '/course/listen': { load: soon('随身听') },
+  '/video': { load: soon('视频', 'dark'), statusBar: 'light' },
+  '/help': { load: soon('帮助') },
+  '/help/info': { load: soon('帮助') },
+  '/help/video': { load: soon('视频', 'dark'), statusBar: 'light' },
+  '/game/chat': { load: soon('宠物聊天', 'dark'), statusBar: 'light' },
+  '/game/group': { load: soon('组队学习', 'dark'), statusBar: 'light' },
+  '/game/pull': { load: soon('抽卡', 'dark'), statusBar: 'light' },
+  '/game/info': { load: soon('宠物卡') },
+  '/studyPlan': { load: async () => (await import('@/study/editor/StudyPlanPage')).StudyPlanPage },
+  '/wordPlan/1': { load: async () => (await import('@/study/wordPlan')).WordPlanStep1 },
+  '/wordPlan/2': { load: async () => (await import('@/study/wordPlan')).WordPlanStep2 },
+  '/wordPlan/3': { load: async () => (await import('@/study/wordPlan')).WordPlanStep3 },
+  '/wordPlan/4': { load: async () => (await import('@/study/wordPlan')).WordPlanStep4 },
+  '/word/worksheet': { load: soon('单词练习纸') },
+  '/word/worksheet-download': { load: soon('单词练习纸') },
+  '/wordbank': { load: soon('词库') },
+  '/wordbank/words': { load: soon('词库') },
+  '/wordbank/sheet': { load: soon('词库') },
+  '/photobook': { load: soon('拍照词书') },
+  '/photobook/edit': { load: soon('拍照词书') },
+  '/photobook/detail': { load: soon('拍照词书') },
+  '/photoarticle': { load: soon('拍照文章') },
+  '/photoarticle/edit': { load: soon('拍照文章') },
+  '/photoarticle/detail': { load: soon('拍照文章') },
+  '/studyGuide/1': { load: async () => (await import('@/study/guide/StudyGuideStep1')).StudyGuideStep1 },
+  '/studyGuide/2': { load: async () => (await import('@/study/guide/StudyGuideStep2')).StudyGuideStep2 },
+  '/studyGuide/3': { load: async () => (await import('@/study/guide/StudyGuideStep3')).StudyGuideStep3 },
+  '/studyGuide/4': { load: async () => (await import('@/study/guide/StudyGuideStep4')).StudyGuideStep4 },
+  '/account': { load: async () => (await import('@/account/AccountPage')).AccountPage },
+  '/account/study': { load: soon('学习设置') },
+  '/account/grade': { load: async () => (await import('@/account/AccountGradePage')).AccountGradePage },
+  '/account/feedback': { load: soon('意见反馈') },
+  '/account/agreement': {
+    load: async () => (await import('@/account/AccountAgreementPage')).AccountAgreementPage,
+  },
+  '/account/weixin': { load: soon('绑定微信') },
+  '/document': { load: async () => (await import('@/net/login/DocumentPage')).DocumentPage },
+  '/webview': { load: async () => (await import('@/ui/WebViewPage')).WebViewPage },
+  '/favorite': { load: soon('收藏') },
+  '/dictionary': { load: soon('词典') },
+  '/wrongQuestion': { load: soon('错题本') },
+  '/videoBook': { load: soon('视频本') },
+  '/oralBook': { load: soon('口语本') },
+  '/aiEvaluation': { load: soon('口语测评', 'dark'), statusBar: 'light' },
+  '/report': { load: soon('学习报告', 'dark'), statusBar: 'light' },
+  '/report/info': { load: soon('学习报告') },
+} as const;
+
+/** The tabs, in the order of the bar. */
+export const tabs = {
+  '/study': {
+    text: '学习',
+    load: async () => (await import('@/study/study/StudyPage')).StudyPage,
+    icon: require('@/assets/img/tab-study.png'),
+    selectIcon: require('@/assets/img/tab-study-select.png'),
+  },
+  '/word': {
+    text: '单词',
+    load: async () => (await import('@/study/word/WordPage')).WordPage,
+    icon: require('@/assets/img/tab-word.png'),
+    selectIcon: require('@/assets/img/tab-word-select.png'),
+  },
+  '/discover': {
+    text: '发现',
+    load: async () => (await import('@/study/discover/DiscoverPage')).DiscoverPage,
+    icon: require('@/assets/img/tab-discover.png'),
+    selectIcon: require('@/assets/img/tab-discover-select.png'),
+  },
+  '/game': {
+    text: '宠物',
+    load: soon('宠物', 'dark'),
+    icon: require('@/assets/img/tab-game.png'),
+    selectIcon: require('@/assets/img/tab-game-select.png'),
+    statusBar: 'light',
+  },
+  '/mine': {
+    text: '我的',
+    load: async () => (await import('@/account/MinePage')).MinePage,
+    icon: require('@/assets/img/tab-mine.png'),
+    selectIcon: require('@/assets/img/tab-mine-select.png'),
+  },
+} as const;
+
+declare global {
+  namespace ReactNavigation {
+    /** Tells `router` the paths, so that a misspelt one stops the build. */
+    interface RootParamList extends Record<keyof typeof pages, RouteParams | undefined> {
+      '/tabs': { screen: keyof typeof tabs; params?: RouteParams };
+    }
+  }
+}

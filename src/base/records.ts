@@ -150,11 +150,14 @@ export interface ContentSegment {
   type: 'text' | 'pic';
   content: string;
   style?: string[];
+  /** Who says it. */
+  role?: string;
 }
 
 export interface ElementChoice {
+  /** Texts; of a question with options the places of the right ones. */
   answer?: string[];
-  options?: string[][];
+  options?: (string | ContentSegment[])[];
   explain?: string;
   audio?: string[];
   [field: string]: unknown;

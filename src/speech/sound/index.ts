@@ -1,3 +1,4 @@
+export type { OneSound, SoundRequest } from './OneSound';
 export { audioMode, prepareSoundPlayback } from './playback';
 export { resolveRecordingSoundSource } from './source';
 export { useSafeSoundPlayer } from './useSafeSoundPlayer';

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { VideoPlayerProps } from './VideoPlayer.types';
+
+/** A film inside a page. */
+export function VideoPlayer({ url, poster, title, paused, style, ...look }: VideoPlayerProps) {
+  const { controls = true, loop = false, muted = false, fit = 'contain' } = look;
+  const element = useRef<HTMLVideoElement>(null);
+
+  useEffect(() => {
+    const video = element.current;
+    if (!video) return;
+    video.src = url;
+    return () => {
+      // A browser plays and loads on after the element is gone.
+      video.pause();
+      video.removeAttribute('src');
+      video.load();
+    };
+  }, [url]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another film starts or waits as the one before
+  useEffect(() => {
+    if (paused === true) element.current?.pause();
+    // A browser may refuse before the first touch; the poster then stays.
+    if (paused === false) element.current?.play().catch(() => {});
+  }, [paused, url]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <video
+        ref={element}
+        aria-label={title}
+        poster={poster}
+        controls={controls}
+        loop={loop}
+        muted={muted}
+        playsInline
+        preload="metadata"
+        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden', backgroundColor: '#000' } });

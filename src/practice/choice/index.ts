@@ -1,0 +1,2 @@
+export { Choices } from './Choices';
+export { isRight, optionTexts, questionText, type RightOptions, rightPlaces } from './choice';

@@ -1,0 +1,47 @@
+import { Store } from '@/base/Store';
+import type { OneSound, SoundRequest } from '@/speech/sound';
+
+/** On a phone the passage is read from top to bottom; on a tablet it lies beside the questions, to look things up. */
+const policies = {
+  phone: { goesOnWhereItStopped: true, playsOnAfterTap: true, passesOverSilentRows: false },
+  tablet: { goesOnWhereItStopped: false, playsOnAfterTap: false, passesOverSilentRows: true },
+};
+
+export type PassagePolicy = keyof typeof policies;
+
+/** Plays the paragraphs of a passage. It tells the one that plays, or that play goes on from. */
+export class PassagePlayer extends Store<number | undefined> {
+  private policy;
+
+  constructor(
+    private sound: Pick<OneSound, 'play' | 'stop'>,
+    /** The address of each paragraph's sound; empty for one without. */
+    private addresses: readonly string[],
+    policy: PassagePolicy,
+    /** Runs while a paragraph is heard. */
+    private counter?: SoundRequest<string>['counter'],
+  ) {
+    super(undefined);
+    this.policy = policies[policy];
+  }
+
+  /** The whole passage. */
+  start = () => this.play((this.policy.goesOnWhereItStopped && this.current()) || 0, true);
+
+  /** A tap on a paragraph. */
+  startAt = (row: number) => this.play(row, this.policy.playsOnAfterTap);
+
+  private play(row: number, goesOn: boolean) {
+    const { addresses, counter } = this;
+    const url = addresses[row];
+    if (url === undefined) return;
+    this.sound.stop();
+    this.set(row);
+    const next = () => {
+      if (goesOn && row + 1 < addresses.length) this.play(row + 1, true);
+      else this.set(undefined);
+    };
+    if (url) this.sound.play({ url, counter, onEnd: (finished) => finished && next() });
+    else if (this.policy.passesOverSilentRows) next();
+  }
+}

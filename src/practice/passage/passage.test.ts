@@ -1,0 +1,101 @@
+import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
+import { OneSound } from '@/speech/sound/OneSound';
+import { PassagePlayer, type PassagePolicy } from './PassagePlayer';
+import { passageFigures, passageLines, readPassage } from './passage';
+
+const run = (content: string, ...style: string[]) => ({ type: 'text' as const, content, style });
+const rowOf = (...runs: ReturnType<typeof run>[]) => ({ runs });
+const words = (count: number) => ({ rows: [rowOf(run('word '.repeat(count)), run('not counted'))] });
+
+describe('the text', () => {
+  it('is read from the tips of a content, and is empty without them', () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const content = [{ content: 'Tom gets up.', exampleAudio: 'a.mp3' }, { content: [run('Hi!')] }, {}];
+    expect(readPassage(JSON.stringify({ title: 'Tom', content }))).toEqual({
+      title: 'Tom',
+      rows: [{ runs: [run('Tom gets up.', 'h0')], exampleAudio: 'a.mp3' }, rowOf(run('Hi!')), rowOf()],
+    });
+    for (const tips of [undefined, '', '[]', 'no json']) {
+      expect(readPassage(tips)).toEqual({ title: '', rows: [] });
+    }
+  });
+
+  it.each([
+    { count: 210, level: 'A2', speed: 140, target: '1分30秒' },
+    { count: 0, level: undefined, speed: 140, target: '0秒' },
+    { count: 14_000, level: 'Z9', speed: 140, target: '100分钟' },
+    { count: 320, level: 'B1', speed: 160, target: '2分0秒' },
+  ])('of $count words at level $level takes a fluent reader $target', ({ count, level, ...figures }) => {
+    expect(passageFigures(words(count), level)).toEqual({ words: count, ...figures });
+  });
+
+  it('numbers each level of its lists by itself, from the last heading or paragraph on', () => {
+    const styles = ['h1', 'n1', 'n1', 'n2', 'n1', 'l3', 'h0', 'n1'];
+    const lines = passageLines(styles.map((style) => rowOf(run('two  words', style))));
+    expect(lines.map(({ mark }) => mark)).toEqual([undefined, '1.', '2.', '1.', '3.', '•', undefined, '1.']);
+    expect(lines[5]).toMatchObject({ row: 5, text: 'two words', level: 3 });
+  });
+});
+
+describe('the sound', () => {
+  function passage(policy: PassagePolicy, ...addresses: string[]) {
+    const player = new ScriptedSoundPlayer();
+    const sound = new OneSound(player, async () => {});
+    const play = new PassagePlayer(sound, addresses, policy);
+    const heard = () => player.sounds.map(({ source }) => source.url);
+    /** The paragraph that plays comes to its end, or breaks off. */
+    async function end(finished = true) {
+      player.sounds.at(-1)!.loaded();
+      await new Promise(setImmediate);
+      player.sounds.at(-1)!.end(finished);
+    }
+    const now = () => [play.current(), !!sound.current()];
+    return { sound, play, heard, end, now };
+  }
+
+  it('goes through the passage, and then marks nothing', async () => {
+    for (const policy of ['phone', 'tablet'] as const) {
+      const { play, heard, end, now } = passage(policy, 'a', 'b');
+      play.start();
+      await end();
+      expect(now()).toEqual([1, true]);
+      await end();
+      expect([heard(), now()]).toEqual([
+        ['a', 'b'],
+        [undefined, false],
+      ]);
+    }
+  });
+
+  it.each([
+    { policy: 'phone' as const, tapped: ['b', 'c'], again: 'b' },
+    { policy: 'tablet' as const, tapped: ['b'], again: 'a' },
+  ])('after a tap and after a pause goes on as a $policy does', async ({ policy, tapped, again }) => {
+    const { sound, play, heard, end } = passage(policy, 'a', 'b', 'c');
+    play.startAt(1);
+    while (sound.current()) await end();
+    expect(heard()).toEqual(tapped);
+
+    play.startAt(1);
+    sound.stop();
+    play.start();
+    expect(heard().at(-1)).toBe(again);
+  });
+
+  it.each([
+    { policy: 'phone' as const, now: [1, false], heard: ['a'] },
+    { policy: 'tablet' as const, now: [2, true], heard: ['a', 'c'] },
+  ])('meets a silent paragraph as a $policy does', async ({ policy, ...expected }) => {
+    const { play, heard, end, now } = passage(policy, 'a', '', 'c');
+    play.start();
+    await end();
+    expect({ now: now(), heard: heard() }).toEqual(expected);
+  });
+
+  it('stops where it breaks off', async () => {
+    const { play, heard, end, now } = passage('phone', 'a', 'b');
+    play.start();
+    await end(false);
+    expect([heard(), now()]).toEqual([['a'], [0, false]]);
+  });
+});

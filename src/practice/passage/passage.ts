@@ -1,0 +1,85 @@
+import { readJson } from '@/base/json';
+import type { ContentSegment } from '@/base/records';
+import { secondsToMinutesSeconds } from '@/base/time';
+import { readSpeedLevel } from '../readingTexts';
+
+/** A paragraph as the back end sends it. */
+export interface PassageRow {
+  content?: string | ContentSegment[];
+  /** Its place in the file storage. */
+  exampleAudio?: string;
+}
+
+/** The `tips` of a content that comes with a text to read. */
+export interface PassageTips {
+  title: string;
+  content: PassageRow[];
+}
+
+export interface Paragraph {
+  runs: ContentSegment[];
+  exampleAudio?: string;
+}
+
+export interface Passage {
+  title: string;
+  rows: Paragraph[];
+}
+
+/** The passage in a content's `tips`; empty when there is none. */
+export function readPassage(tips?: string): Passage {
+  const { title, content } = readJson<PassageTips>(tips);
+  const rows = Array.isArray(content) ? content : [];
+  return {
+    title: String(title ?? ''),
+    rows: rows.map(({ content: runs = [], exampleAudio }) => ({
+      runs: typeof runs === 'string' ? [{ type: 'text', content: runs, style: ['h0'] }] : runs,
+      exampleAudio,
+    })),
+  };
+}
+
+const wordsOf = (text = '') => text.split(/\s+/).filter(Boolean);
+
+/** How long the passage is, and how soon a fluent reader of the level is through: words a minute, and a text. */
+export function passageFigures({ rows }: Pick<Passage, 'rows'>, level = '') {
+  const speed = readSpeedLevel[level] ?? 140;
+  // A paragraph's further runs are notes.
+  const words = rows.reduce((sum, { runs }) => sum + wordsOf(runs[0]?.content).length, 0);
+  return { words, speed, target: secondsToMinutesSeconds((words / speed) * 60, true) };
+}
+
+export interface PassageLine {
+  /** The place of its paragraph. */
+  row: number;
+  text: string;
+  role?: string;
+  heading?: 'h1' | 'h2';
+  /** Steps of indentation of a list's item. */
+  level: number;
+  /** Before an item of a list: "2." or a dot. */
+  mark?: string;
+}
+
+/** The lines of a passage. Each level of its lists has a number of its own, and a heading or paragraph ends them all. */
+export function passageLines(rows: readonly Pick<Paragraph, 'runs'>[]): PassageLine[] {
+  let counts = [0, 0, 0];
+  const runs = rows.flatMap((paragraph, row) => paragraph.runs.map((run) => ({ row, run })));
+  return runs
+    .filter(({ run }) => run.type === 'text')
+    .map(({ row, run: { content, role, style = [] } }) => {
+      const levelOf = (kind: string) => [1, 2, 3].find((level) => style.includes(kind + level)) ?? 0;
+      if (/\bh[012]\b/.test(style.join())) counts = [0, 0, 0];
+      const number = levelOf('n');
+      if (number) counts[number - 1]!++;
+      const bullet = levelOf('l');
+      return {
+        row,
+        text: wordsOf(content).join(' '),
+        role,
+        heading: (['h1', 'h2'] as const).find((tag) => style.includes(tag)),
+        level: number || bullet,
+        mark: number ? `${counts[number - 1]}.` : bullet ? '•' : undefined,
+      };
+    });
+}

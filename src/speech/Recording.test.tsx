@@ -48,11 +48,17 @@ it('stops by the button and by the time, and cancels by its own button', async (
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-it('says that a silent pupil was not heard, and that a lost network is no fault of the pupil', async () => {
+it('says that a silent pupil was not heard, and what is no fault of the pupil', async () => {
   const { rerender } = await render(<EvaluateLoading />);
   expect(screen.getByText('识别中')).toBeOnTheScreen();
   await rerender(<EvaluateLoading error />);
   expect(screen.getByText('没听清，请大声一点')).toBeOnTheScreen();
-  await rerender(<EvaluateLoading phase="failed" error="broken" />);
-  expect(screen.getByText('网络异常，请稍后重试')).toBeOnTheScreen();
+  for (const [error, hint] of [
+    ['broken', '网络异常，请稍后重试'],
+    ['late', '网络有点慢，请稍后再试'],
+    ['silent', '麦克风无法使用，请检查后再试'],
+  ] as const) {
+    await rerender(<EvaluateLoading phase="failed" error={error} />);
+    expect(screen.getByText(hint)).toBeOnTheScreen();
+  }
 });

@@ -79,7 +79,7 @@ export function scriptedSpeech() {
   const appState = new ScriptedAppState();
   const files = new ScriptedFiles();
   const sockets: ScriptedSocket[] = [];
-  const device = { open: 0, hear: (_samples: Uint8Array) => {}, unplug: () => {} };
+  const device = { works: true, open: 0, hear: (_samples: Uint8Array) => {}, unplug: () => {} };
 
   const writeBytes = async (path: string, bytes: Uint8Array) => {
     await steps.reach('file');
@@ -107,6 +107,7 @@ export function scriptedSpeech() {
   const { start, stop } = new Recorder(newCapture, { documents: files.documents, writeBytes });
   const requestPermission = async () => {
     await steps.reach('question');
+    if (!device.works) throw new Error('There is no microphone');
     return pupil.allowsMicrophone;
   };
 

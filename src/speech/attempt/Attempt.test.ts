@@ -2,7 +2,7 @@ import { readAloud, type ScoringParams } from '../scoring/params';
 import type { PronunciationResult } from '../scoring/result';
 import { TencentSOE } from '../scoring/TencentSOE';
 import { type SpeechStep, scriptedSpeech } from '../scripted';
-import { Attempt } from './Attempt';
+import { Attempt, type AttemptParts } from './Attempt';
 import { type AttemptPlan, restartOnce } from './plan';
 import { Reading } from './Reading';
 
@@ -21,17 +21,19 @@ const settled = () => jest.advanceTimersByTimeAsync(0);
 const ROAD = ['start', 'connect', 'speak', 'stop', 'answer'] as const;
 type Stage = (typeof ROAD)[number];
 
-function scripted(changes: Partial<Plan> = {}) {
+function scripted(changes: Partial<Plan> = {}, parts: Partial<AttemptParts<never, never, Grade>> = {}) {
   const speech = scriptedSpeech();
   const service = { secure: true, host: 'soe.test', path: '/soe/api/1' };
-  const counter = { start: jest.fn(), stop: jest.fn() };
+  const counter = { start: jest.fn(), stop: jest.fn(), seconds: 7 };
   const attempt = new Attempt<ScoringParams, PronunciationResult, Grade>({
     engine: new Reading(new TencentSOE({}, {}, { ...speech.parts, service })),
     counter,
+    ...parts,
   });
   const onGraded = jest.fn();
+  const onHeard = jest.fn();
   const onRecorded = jest.fn();
-  attempt.listen({ onRecorded, onGraded });
+  attempt.listen({ onRecorded, onHeard, onGraded });
   const grade = ({ SuggestedScore = 0 }) => ({ score: SuggestedScore });
   const plan: Plan = { task: apple, seconds: 5, grade, ...changes };
   const socket = () => speech.sockets.at(-1)!;
@@ -52,7 +54,7 @@ function scripted(changes: Partial<Plan> = {}) {
     speech.device.open === 0 &&
     speech.appState.followers() === 0 &&
     speech.sockets.every((socket) => socket.isForgotten());
-  return { ...speech, attempt, counter, onRecorded, onGraded, plan, socket, go, isSilent };
+  return { ...speech, attempt, counter, onRecorded, onHeard, onGraded, plan, socket, go, isSilent };
 }
 
 beforeEach(() => {
@@ -76,7 +78,7 @@ it('takes the pupil from "start" to "graded"', async () => {
 
   await go('answer');
   expect(attempt.current()).toMatchObject({ phase: 'graded', grade: { score: 81 }, cups: 1 });
-  expect(onGraded).toHaveBeenCalledWith({ score: 81 }, recording);
+  expect(onGraded).toHaveBeenCalledWith({ score: 81 }, recording, final.result);
   expect(isSilent()).toBe(true);
 });
 
@@ -127,6 +129,13 @@ describe('what goes wrong ends it, with everything closed', () => {
       failure: 'refused',
       fault: ({ pupil }) => {
         pupil.allowsMicrophone = false;
+      },
+    },
+    {
+      name: 'a phone without a microphone',
+      failure: 'silent',
+      fault: ({ device }) => {
+        device.works = false;
       },
     },
     {
@@ -326,6 +335,48 @@ it('grades what was heard once more, after the grading has failed', async () => 
   await settled();
   expect(all.attempt.current()).toMatchObject({ phase: 'graded', cups: 2 });
 });
+
+it('only writes down what was said, and grades it later and again', async () => {
+  const { attempt, go, onHeard, onGraded } = scripted({ seconds: undefined, grade: undefined });
+  await go('start', 'connect', 'speak');
+  jest.advanceTimersByTime(600_000);
+  await go('stop', 'answer');
+  expect(attempt.current()).toMatchObject({ phase: 'heard', heard: final.result });
+  expect(onHeard).toHaveBeenCalledWith(final.result, attempt.current().recording);
+
+  attempt.leave(false);
+  for (const score of [50, 90]) {
+    attempt.judge({ grade: async () => ({ score }) });
+    expect(attempt.current()).toMatchObject({ phase: 'grading', grade: undefined, cups: 0 });
+    await settled();
+  }
+  expect(attempt.current()).toMatchObject({ phase: 'graded', cups: 2 });
+  expect(onGraded.mock.calls.map(([{ score }]) => score)).toEqual([50, 90]);
+});
+
+it('keeps its start while the pupil reads up on the consent', async () => {
+  const isAsking = jest.fn(() => true);
+  const { steps, attempt, go } = scripted({}, { isAsking });
+  steps.hold('consent');
+  await go('start');
+  attempt.leave(false);
+  steps.release('consent');
+  await settled();
+  await go('connect');
+  expect(attempt.current().phase).toBe('recording');
+});
+
+it.each([
+  { countsLatest: false, seconds: 7 },
+  { countsLatest: true, seconds: 0 },
+])(
+  'counts from $seconds seconds on when "countsLatest" is $countsLatest',
+  async ({ countsLatest, seconds }) => {
+    const { counter, go } = scripted({}, { countsLatest });
+    await go('start', 'connect');
+    expect(counter.seconds).toBe(seconds);
+  },
+);
 
 function prepare({ attempt }: Scripted) {
   attempt.prepare(apple);

@@ -1,18 +1,18 @@
 import { Store } from '@/base/Store';
 import { within } from '@/base/within';
-import { MicrophoneRefused } from '../voice/VoiceRecorder';
+import { MicrophoneRefused, MicrophoneSilent } from '../voice/VoiceRecorder';
 import type { SpeechEngine, Take } from './engine';
-import type { AttemptPlan, Failure, Scored } from './plan';
+import type { AttemptPlan, Failure, Grading, Scored } from './plan';
 
 export interface AttemptView<Heard, Grade> {
-  /** "starting" asks and connects; "waiting" is for what was heard, "grading" for its grade. */
-  phase: 'idle' | 'starting' | 'recording' | 'waiting' | 'grading' | 'graded' | 'failed';
+  /** "starting" asks and connects; "waiting" is for what was heard, "grading" for its grade; "heard" has none yet. */
+  phase: 'idle' | 'starting' | 'recording' | 'waiting' | 'heard' | 'grading' | 'graded' | 'failed';
   /** Why it failed. When there is something heard all the same, it could not be graded. */
   error?: Failure;
   /** Why the recording began once more by itself. */
   repeats?: Failure;
   /** The longest that the recording may take. */
-  seconds: number;
+  seconds?: number;
   /** The path of what was said, as soon as it is saved; the object key of an earlier answer. */
   recording: string;
   heard?: Heard;
@@ -30,13 +30,19 @@ export interface AttemptParts<Task, Heard, Grade> {
   /** Stops the screen's sound: the microphone would hear it. */
   silence?(): void;
   /** Runs while the microphone is open. */
-  counter?: { start(): void; stop(): void };
+  counter?: { start(): void; stop(): void; seconds?: number };
+  /** Whether the counter tells how long the latest recording took; otherwise all of them add up. */
+  countsLatest?: boolean;
+  /** Whether the pupil still thinks over the consent to be recorded. */
+  isAsking?(): boolean;
 }
 
-export interface AttemptEvents<Grade> {
+export interface AttemptEvents<Heard, Grade> {
   /** What was said is saved, and its score is on the way. */
   onRecorded?(recording: string): void;
-  onGraded?(grade: Grade, recording: string): void;
+  /** What was said is known, and its grade may follow. */
+  onHeard?(heard: Heard, recording: string): void;
+  onGraded?(grade: Grade, recording: string, heard: Heard): void;
 }
 
 const LATE = 'Nothing came in time';
@@ -52,7 +58,7 @@ const NOTHING = {
 const shown = <Heard, Grade>(saved?: SavedAnswer<Heard, Grade>) => ({
   ...NOTHING,
   ...saved,
-  phase: saved?.grade ? ('graded' as const) : ('idle' as const),
+  phase: saved?.grade ? ('graded' as const) : saved?.heard ? ('heard' as const) : ('idle' as const),
 });
 
 /**
@@ -62,19 +68,20 @@ const shown = <Heard, Grade>(saved?: SavedAnswer<Heard, Grade>) => ({
 export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptView<Heard, Grade>> {
   private plan?: AttemptPlan<Task, Heard, Grade>;
   private take?: Take<Heard>;
+  private grading?: Grading<Heard, Grade>;
   /** Aborted as soon as the attempt is over, which closes whatever it had opened. */
   private run = new AbortController();
   private timer?: ReturnType<typeof setTimeout>;
   private startedAt = 0;
   private failures = 0;
-  private events: AttemptEvents<Grade> = {};
+  private events: AttemptEvents<Heard, Grade> = {};
 
   constructor(private parts: AttemptParts<Task, Heard, Grade>) {
-    super({ seconds: 0, ...shown(parts.saved) });
+    super(shown(parts.saved));
   }
 
   /** Tells these handlers from now on, in place of those before. */
-  listen = (events: AttemptEvents<Grade>) => {
+  listen = (events: AttemptEvents<Heard, Grade>) => {
     this.events = events;
   };
 
@@ -98,7 +105,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
       }
       this.take = take;
       this.startedAt = Date.now();
-      this.timer = setTimeout(this.stop, plan.seconds * 1000);
+      if (plan.seconds) this.timer = setTimeout(this.stop, plan.seconds * 1000);
       this.change({ phase: 'recording' });
       await take.ended;
       if (!signal.aborted) this.stop();
@@ -123,17 +130,43 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
         return;
       }
       if (recording) this.events.onRecorded?.(recording);
-      await this.judge(plan, take, signal);
+      await this.hear(plan, take, signal);
     });
   };
 
   /** Once more for the same recording, when it could not be heard or graded. */
   again = () => {
-    const { take, plan } = this;
-    if (this.current().phase !== 'failed' || !take || !plan) return;
+    const { take, plan, grading } = this;
+    const { phase, heard } = this.current();
+    if (phase !== 'failed') return;
+    if (heard !== undefined && grading) {
+      this.judge(grading);
+    } else if (take && plan) {
+      const signal = this.renew();
+      this.change({ phase: 'waiting', error: undefined });
+      this.follow(signal, () => this.hear(plan, take, signal));
+    }
+  };
+
+  /** Grades what was heard, in this attempt unless told: later than it was said, or once more. */
+  judge = (grading: Grading<Heard, Grade>, heard = this.current().heard) => {
+    if (heard === undefined) return;
     const signal = this.renew();
-    this.change({ phase: 'waiting', error: undefined });
-    this.follow(signal, () => this.judge(plan, take, signal));
+    this.grading = grading;
+    this.change({ phase: 'grading', error: undefined, heard, grade: undefined, cups: 0 });
+    this.follow(signal, async () => {
+      const { gradePatience = 60, cups = [60, 85] } = grading;
+      const grade = await within(gradePatience * 1000, Promise.resolve(grading.grade(heard)), LATE);
+      if (signal.aborted) return;
+      if (!grade) {
+        this.fail('unheard');
+        return;
+      }
+      this.failures = 0;
+      const won = cups.filter((least) => grade.score >= least).length as 0 | 1 | 2;
+      this.change({ phase: 'graded', grade, cups: won });
+      this.events.onGraded?.(grade, this.current().recording, heard);
+    });
   };
 
   /** Drops the attempt and all that it has shown. */
@@ -147,31 +180,28 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.change(shown(saved));
   };
 
-  /** The screen is covered or closes: drops what is unfinished, and keeps what is graded. */
-  leave = () => {
-    if (this.current().phase !== 'graded') this.cancel();
+  /** The screen closes, or is only covered: drops what nobody has heard yet, and keeps the rest. */
+  leave = (isClosing = true) => {
+    const { phase, heard, grade } = this.current();
+    // Whoever reads up on the consent comes back to the question; for another page the answer is no.
+    if (!isClosing && phase === 'starting' && this.parts.isAsking?.()) return;
+    if (heard === undefined && !grade) this.cancel();
+    if (isClosing) this.renew();
     this.parts.engine.close?.();
   };
 
-  private async judge(plan: AttemptPlan<Task, Heard, Grade>, take: Take<Heard>, signal: AbortSignal) {
-    const { patience = 10, gradePatience = 60, cups = [60, 85] } = plan;
-    const heard = this.current().heard ?? (await within(patience * 1000, take.listen(signal), LATE));
+  private async hear(plan: AttemptPlan<Task, Heard, Grade>, take: Take<Heard>, signal: AbortSignal) {
+    const { patience = 10, grade } = plan;
+    const heard = await within(patience * 1000, take.listen(signal), LATE);
     if (signal.aborted) return;
     if (heard === undefined) {
       this.fail('unheard');
       return;
     }
-    this.change({ phase: 'grading', heard });
-    const grade = await within(gradePatience * 1000, Promise.resolve(plan.grade(heard)), LATE);
-    if (signal.aborted) return;
-    if (!grade) {
-      this.fail('unheard');
-      return;
-    }
-    this.failures = 0;
-    const won = cups.filter((least) => grade.score >= least).length as 0 | 1 | 2;
-    this.change({ phase: 'graded', grade, cups: won });
-    this.events.onGraded?.(grade, this.current().recording);
+    this.change({ phase: 'heard', heard });
+    this.events.onHeard?.(heard, this.current().recording);
+    if (grade) this.judge({ ...plan, grade });
+    else this.failures = 0;
   }
 
   /** Runs a step; its failure counts unless the attempt is over already. */
@@ -181,6 +211,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
       const { message } = error as Error;
       console.warn('评测错误:', message);
       if (error instanceof MicrophoneRefused) this.fail('refused');
+      else if (error instanceof MicrophoneSilent) this.fail('silent');
       else this.fail(message === LATE ? 'late' : 'broken');
     });
   }
@@ -191,7 +222,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.failures++;
     this.change({ phase: 'failed', error });
     // Asking for the microphone over and over would only annoy.
-    const pause = error === 'refused' ? undefined : plan?.restart?.(this.failures);
+    const pause = error === 'refused' || error === 'silent' ? undefined : plan?.restart?.(this.failures);
     if (plan && pause !== undefined) {
       this.timer = setTimeout(() => {
         this.start(plan);
@@ -211,8 +242,12 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     const before = this.current().phase;
     const view = { ...this.current(), ...changes };
     const { phase } = view;
-    if (phase === 'recording' && before !== phase) this.parts.counter?.start();
-    if (before === 'recording' && phase !== before) this.parts.counter?.stop();
+    const { counter, countsLatest } = this.parts;
+    if (phase === 'recording' && before !== phase) {
+      if (counter && countsLatest) counter.seconds = 0;
+      counter?.start();
+    }
+    if (before === 'recording' && phase !== before) counter?.stop();
     this.set(view);
   }
 }

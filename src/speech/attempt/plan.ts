@@ -5,26 +5,36 @@ export interface Scored {
 }
 
 /**
- * "unheard": nobody spoke; "short": stopped at once; "late": no answer in time; "refused": the microphone stays
- * closed; "broken": everything else, such as a lost network.
+ * "unheard": nobody spoke; "short": stopped at once; "late": no answer in time; "refused": the pupil or the phone keeps
+ * the microphone closed; "silent": there is none that works; "broken": everything else, such as a lost network.
  */
-export type Failure = 'unheard' | 'short' | 'late' | 'refused' | 'broken';
+export type Failure = 'unheard' | 'short' | 'late' | 'refused' | 'silent' | 'broken';
 
-/** All in which the spoken activities differ. */
-export interface AttemptPlan<Task, Heard, Grade extends Scored> {
-  task: Task;
-  /** Seconds after which the recording ends by itself. */
-  seconds: number;
-  /** A recording of fewer seconds is "short". */
-  shortest?: number;
-  /** Seconds to wait, after the stop, for what was heard: 10 unless told. */
-  patience?: number;
+/** What becomes of the words that were heard. */
+export interface Grading<Heard, Grade extends Scored> {
   /** Turns what was heard into what is shown, or into nothing when that is too little. */
   grade(heard: Heard): Grade | undefined | Promise<Grade | undefined>;
   /** Seconds to wait for the grade: 60 unless told. */
   gradePatience?: number;
   /** The scores from which on there are one cup and two: 60 and 85 unless told. */
   cups?: readonly [one: number, two: number];
+}
+
+/**
+ * All in which the spoken activities differ. Without `grade` the attempt ends with what was heard, which `judge` grades
+ * later.
+ */
+export interface AttemptPlan<Task, Heard, Grade extends Scored> extends Partial<Grading<Heard, Grade>> {
+  task: Task;
+  /** Seconds after which the recording ends by itself; without them the pupil ends it. */
+  seconds?: number;
+  /** A recording of fewer seconds is "short". */
+  shortest?: number;
+  /**
+   * Seconds to wait, after the stop, for what was heard: 10 unless told. 60 is as good as no limit, for the scoring
+   * service's connection closes by then.
+   */
+  patience?: number;
   /** See `restartOnce` and its neighbours; without it the pupil starts again. */
   restart?: Restart;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
+import { aiConsent } from '@/ui/aiConsent';
 import { OneSentenceRecognizerModule } from '../recognition';
 import { type PronunciationResult, type ScoringParams, TencentSOE } from '../scoring';
 import { recorder } from '../services';
@@ -10,28 +11,32 @@ import type { SpeechEngine } from './engine';
 import type { AttemptPlan, Scored } from './plan';
 import { Reading } from './Reading';
 
-type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine'> & AttemptEvents<Grade>;
+type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine' | 'isAsking'> &
+  AttemptEvents<Heard, Grade>;
 
 /** The screen's one attempt at a time; it ends when another page covers the screen. All but the events is read once. */
 function useAttempt<Task, Heard, Grade extends Scored>(
   createEngine: () => SpeechEngine<Task, Heard>,
-  { onRecorded, onGraded, ...parts }: Options<Heard, Grade> = {},
+  { onRecorded, onHeard, onGraded, ...parts }: Options<Heard, Grade> = {},
 ) {
-  const [attempt] = useState(() => new Attempt<Task, Heard, Grade>({ ...parts, engine: createEngine() }));
+  const [attempt] = useState(
+    () => new Attempt<Task, Heard, Grade>({ ...parts, engine: createEngine(), isAsking: aiConsent.isAsking }),
+  );
   // After each drawing: they know the page as it is, not as it was when the recording began.
-  useEffect(() => attempt.listen({ onRecorded, onGraded }));
+  useEffect(() => attempt.listen({ onRecorded, onHeard, onGraded }));
   useLeaving(attempt.leave);
   const view = useStore(attempt);
   const { phase, seconds } = view;
-  const { prepare, start, stop, again, cancel, show } = attempt;
+  const { prepare, start, stop, again, judge, cancel, show } = attempt;
   const bar = {
-    show: phase === 'starting' || phase === 'recording',
+    // Without a limit there is nothing to count down: the activity has a stop button of its own.
+    show: !!seconds && (phase === 'starting' || phase === 'recording'),
     isRunning: phase === 'recording',
     countdown: seconds,
     onClick: stop,
     onCancel: cancel,
   };
-  return { ...view, prepare, start, stop, again, cancel, show, bar };
+  return { ...view, prepare, start, stop, again, judge, cancel, show, bar };
 }
 
 /** For texts to read aloud: scored while the pupil reads. */

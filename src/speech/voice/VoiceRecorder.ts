@@ -21,6 +21,15 @@ export class MicrophoneRefused extends Error {
   }
 }
 
+/** The phone has no microphone that works. */
+export class MicrophoneSilent extends Error {
+  override name = 'MicrophoneSilent';
+}
+
+function findSilent(cause: unknown): never {
+  throw new MicrophoneSilent('麦克风无法使用', { cause });
+}
+
 export interface VoiceRecording {
   /** Closes the microphone at once; gives the path of the file, or "" when nothing was recorded. */
   stop(): Promise<string>;
@@ -41,7 +50,7 @@ export class VoiceRecorder {
     if (!(await consent.ensure())) return false;
     signal.throwIfAborted();
     const question = { title: '麦克风权限', message, allow: '允许', deny: '拒绝' };
-    const isAllowed = await microphone.requestPermission(question);
+    const isAllowed = await microphone.requestPermission(question).catch(findSilent);
     signal.throwIfAborted();
     if (isAllowed) return true;
     const refused = new MicrophoneRefused();
@@ -72,7 +81,7 @@ export class VoiceRecorder {
     try {
       await mode.startRecording();
       signal.throwIfAborted();
-      await microphone.start(options);
+      await microphone.start(options).catch(findSilent);
       // Between the question and the opening lies the connection, which may take its time.
       follow(appState.phase());
       signal.throwIfAborted();

@@ -45,6 +45,9 @@ export class AiConsentService {
 
   isGranted = () => this.granted === true;
 
+  /** Whether somebody waits for the pupil's answer. */
+  isAsking = () => this.pending !== undefined;
+
   load = async (): Promise<boolean> => {
     if (this.granted !== undefined) return this.granted;
     const stored = await this.store.get(AI_CONSENT_KEY).catch(() => null);

@@ -12,10 +12,18 @@ export interface ContinueCProps extends ResultBarProps {
 }
 
 /** After a question with blanks to fill. */
-export function ContinueC({ state, myPractice, clickAi, clickNext, size, ...props }: ContinueCProps) {
+export function ContinueC({
+  state,
+  myPractice,
+  clickAi,
+  clickNext,
+  size,
+  elementIdx,
+  ...props
+}: ContinueCProps) {
   const { choices = [], bottomOffset = s(280) } = props;
   const { height } = useWindowDimensions();
-  const report = useErrorReport(myPractice);
+  const report = useErrorReport(myPractice, elementIdx);
   const mini = size === 'mini';
   return (
     <VerdictBar state={state} style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}>

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
@@ -51,13 +50,10 @@ export function gradingState({
   return score >= 90 ? 'good' : score >= 60 ? 'ordinary' : 'poor';
 }
 
-/**
- * After an answer that the AI service grades. It is drawn anew only when one of its own values changes, so the
- * functions that it gets must not depend on anything else.
- */
-export const ContinueV = memo(function ContinueV(props: ContinueVProps) {
-  const { state = '', clickAi, clickRefresh, size, myPractice } = props;
-  const report = useErrorReport(myPractice);
+/** After an answer that the AI service grades. */
+export function ContinueV(props: ContinueVProps) {
+  const { state = '', clickAi, clickRefresh, size, myPractice, elementIdx } = props;
+  const report = useErrorReport(myPractice, elementIdx);
   const mini = size === 'mini';
   const grade = grades[state];
   const isKnown = grade || state === 'loading' || state === 'error';
@@ -88,15 +84,6 @@ export const ContinueV = memo(function ContinueV(props: ContinueVProps) {
       {report.sheet}
     </View>
   );
-}, areContinueVPropsEqual);
-
-export function areContinueVPropsEqual(before: ContinueVProps, after: ContinueVProps): boolean {
-  const values = ({ myPractice, ...own }: ContinueVProps) => [
-    ...[own.state, own.score, own.reference, own.improved, own.hideScore, own.size],
-    ...[myPractice.contentIndex, myPractice.curPractice?.tbuId, myPractice.tbcId],
-  ];
-  const now = values(after);
-  return values(before).every((value, i) => Object.is(value, now[i]));
 }
 
 function GradeTitle({ grade, score, hideScore, mini }: ContinueVProps & { grade: Grade; mini: boolean }) {

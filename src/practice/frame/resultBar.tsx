@@ -10,6 +10,8 @@ export interface ResultBarProps {
   /** The verdict. */
   state?: string;
   myPractice: Practice;
+  /** For the report of a fault: the element's place in the whole content, when that isn't the place on screen. */
+  elementIdx?: number;
   /** Asks the AI teacher about the question. */
   clickAi?(): void;
   /** "mini" for the side panel of a tablet. */

@@ -1,4 +1,5 @@
 import { createCipheriv, createHash, createHmac } from 'node:crypto';
+import { ciphers } from './ciphers';
 import { cryptography } from './cryptography';
 
 const text = '听力 listening ✓';
@@ -20,10 +21,10 @@ it.each([
 it('encrypts as Node does and reads it back', () => {
   const key = cryptography.sha256('key');
   const iv = cryptography.randomBytes(16);
-  const encrypted = cryptography.encryptAes(key, iv, long);
+  const encrypted = ciphers.encryptAes(key, iv, long);
   const cipher = createCipheriv('aes-256-cbc', key, iv);
   expect(Buffer.concat([cipher.update(long), cipher.final()]).equals(encrypted)).toBe(true);
-  expect(cryptography.decryptAes(key, iv, encrypted)).toEqual(long);
+  expect(ciphers.decryptAes(key, iv, encrypted)).toEqual(long);
 });
 
 it('spells long recordings in Base64 and back', () => {

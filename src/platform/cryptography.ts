@@ -1,4 +1,3 @@
-import { cbc } from '@noble/ciphers/aes.js';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -14,8 +13,6 @@ export const cryptography: Cryptography = {
   sha256: (data) => sha256(bytes(data)),
   hmacSha1: (key, data) => hmac(sha1, bytes(key), bytes(data)),
   hmacSha256: (key, data) => hmac(sha256, bytes(key), bytes(data)),
-  encryptAes: (key, iv, data) => cbc(key, iv).encrypt(data),
-  decryptAes: (key, iv, data) => cbc(key, iv).decrypt(data),
   toHex: bytesToHex,
   fromHex: hexToBytes,
   toBase64,

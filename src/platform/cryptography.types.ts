@@ -6,9 +6,6 @@ export interface Cryptography {
   sha256(data: Bytes): Uint8Array;
   hmacSha1(key: Bytes, data: Bytes): Uint8Array;
   hmacSha256(key: Bytes, data: Bytes): Uint8Array;
-  /** AES-256 in CBC mode with PKCS#7 padding. */
-  encryptAes(key: Uint8Array, iv: Uint8Array, data: Uint8Array): Uint8Array;
-  decryptAes(key: Uint8Array, iv: Uint8Array, data: Uint8Array): Uint8Array;
   toHex(bytes: Uint8Array): string;
   fromHex(hex: string): Uint8Array;
   toBase64(bytes: Uint8Array): string;

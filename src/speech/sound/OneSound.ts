@@ -9,6 +9,8 @@ export interface SoundRequest<Name extends string> {
   /** 1 is the recording's own loudness. */
   volume?: number;
   loop?: boolean;
+  /** Milliseconds of silence that still belong to it: `onEnd` waits for them, and a stop in between cancels it. */
+  rest?: number;
   /** Runs from the first tone until the sound ends, breaks off, or is paused, stopped or replaced. */
   counter?: { start(): void; stop(): void };
   onLoadError?(error: Error): void;
@@ -26,6 +28,7 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
   private request?: SoundRequest<Name>;
   private isLoaded = false;
   private speed = 1;
+  private resting?: ReturnType<typeof setTimeout>;
 
   constructor(
     private player: Pick<SoundPlayer, 'load'>,
@@ -81,6 +84,7 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
 
   /** Silences the sound and forgets it; what is shown stays as it is. */
   releaseCurrent = () => {
+    clearTimeout(this.resting);
     this.request?.counter?.stop();
     this.sound?.release();
     this.sound = undefined;
@@ -106,8 +110,12 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
         this.begin();
         return;
       }
-      this.stop();
-      request?.onEnd?.(finished);
+      const end = () => {
+        this.stop();
+        request?.onEnd?.(finished);
+      };
+      if (finished && request?.rest) this.resting = setTimeout(end, request.rest);
+      else end();
     });
   }
 }

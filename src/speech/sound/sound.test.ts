@@ -1,6 +1,7 @@
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { AudioMode } from './AudioMode';
 import { OneSound } from './OneSound';
+import { ReadySounds } from './ReadySounds';
 
 const settled = () => new Promise(setImmediate);
 
@@ -57,6 +58,22 @@ describe('one sound', () => {
     expect(ends.onEnd).not.toHaveBeenCalled();
   });
 
+  it('keeps its place for a rest after the last tone, in which a stop cancels what would follow', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const { sound, ends, latest, load } = scripted();
+    for (const isStopped of [true, false]) {
+      sound.play({ name: 'praise', url: 'a.m4a', rest: 500, ...ends });
+      await load();
+      latest().end();
+      jest.advanceTimersByTime(499);
+      expect([sound.current(), ends.onEnd.mock.calls]).toEqual(['praise', []]);
+      if (isStopped) sound.stop();
+      jest.advanceTimersByTime(1);
+    }
+    expect(ends.onEnd.mock.calls).toEqual([[true]]);
+    jest.useRealTimers();
+  });
+
   it('tells of a sound that does not load, once', async () => {
     const { sound, ends, load } = scripted();
     sound.play({ url: 'a.mp3', ...ends });
@@ -86,6 +103,30 @@ describe('one sound', () => {
     latest().end();
     expect([sound.current(), latest().state]).toEqual(['text', 'playing']);
   });
+});
+
+it('has sounds ready that play from their beginning, and goes on without those that fail or take too long', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { player, mode } = scripted();
+  const ready = new ReadySounds(player, mode.prepareSoundPlayback);
+  const loaded = jest.fn();
+  void ready.load(['a.mp3', 'a.mp3', 'gone.mp3', 'slow.mp3']).then(loaded);
+  const [a, gone, slow] = player.sounds;
+  a!.loaded();
+  gone!.loaded(new Error('gone'));
+  await settled();
+  expect([player.sounds.length, loaded.mock.calls.length]).toEqual([3, 0]);
+  jest.advanceTimersByTime(4000);
+  await settled();
+  expect([loaded.mock.calls.length, slow!.state, warn.mock.calls.length]).toEqual([1, 'released', 2]);
+
+  a!.at = 1;
+  expect(['a.mp3', 'gone.mp3', 'slow.mp3'].map(ready.play)).toEqual([true, false, false]);
+  expect([a!.at, a!.state]).toEqual([0, 'playing']);
+  ready.release();
+  expect([a!.state, ready.play('a.mp3')]).toEqual(['released', false]);
+  jest.useRealTimers();
 });
 
 it('keeps the audio output away from playback while somebody records', async () => {

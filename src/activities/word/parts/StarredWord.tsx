@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import type { useFavorite } from '@/practice/activity/useFavorite';
 import { Star } from '@/practice/frame/Star';
+import { useLargeText } from '@/practice/frame/useLargeText';
 import { Colors, StyleSheet, s } from '@/ui/theme';
-import { useLargeText } from './useLargeText';
 
 interface StarredWordProps {
   word: string;

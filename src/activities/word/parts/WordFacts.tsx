@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
+import { Collapse } from '@/practice/frame/Collapse';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 import type { WordForms } from '../definitions';
-import { Collapse } from './Collapse';
 
 /** One line about a word behind its one-character label. */
 export function FactRow({ label, children }: { label: string; children: ReactNode }) {

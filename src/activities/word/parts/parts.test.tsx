@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
-import { Collapse } from './Collapse';
+import { Collapse } from '@/practice/frame/Collapse';
 import { MarkedText } from './MarkedText';
 import { NoPicCard } from './NoPicCard';
 

@@ -6,10 +6,10 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { useFavorite } from '@/practice/activity/useFavorite';
 import { calculateWordReadingTime } from '@/practice/helpers';
 import { getImgUrl } from '@/practice/pictures';
+import { useSpoken } from '@/practice/speaking/useSpoken';
 import { restartEachOnce } from '@/speech/attempt';
 import { type PronunciationResult, sayPhonetics } from '@/speech/scoring';
 import { exampleOf, pronunciationOf, type WordDefinition, wordMeaning } from '../definitions';
-import { useSpokenWord } from '../speaking/useSpokenWord';
 import { scoreWord, type WordScore, type WordStudyResult } from './score';
 
 interface WordGrade {
@@ -33,7 +33,7 @@ export function useWordStudy({ visit, definition, elementIdx, record }: ElementP
   const pronunciation = pronunciationOf(definition);
   const { us, ipapron, audio } = pronunciation;
 
-  const spoken = useSpokenWord<WordDefinition, WordGrade>(visit, {
+  const spoken = useSpoken<WordDefinition, WordGrade>(visit, {
     model: audio,
     saved: savedIn(record),
     plan: {

@@ -1,22 +1,27 @@
-import { MyButton } from '@/practice/frame/MyButton';
-import type { Spoken } from './useSpokenWord';
+import type { ReactNode } from 'react';
+import { MyButton } from '../frame/MyButton';
+import type { Spoken } from './useSpoken';
 
 interface SpokenButtonsProps {
   spoken: Spoken;
   /** Whether there is a model, ready to be heard. */
-  canHear: boolean;
+  canHear?: boolean;
+  /** In place of the button that plays the model. */
+  children?: ReactNode;
 }
 
 /** Hear the model, say it, hear yourself. */
-export function SpokenButtons({ spoken, canHear }: SpokenButtonsProps) {
+export function SpokenButtons({ spoken, canHear = false, children }: SpokenButtonsProps) {
   const { playing, recording } = spoken;
   return (
     <>
-      <MyButton
-        name={playing === 'model' ? 'pause' : 'kaishi1'}
-        disable={!canHear}
-        onClick={spoken.toggleModel}
-      />
+      {children ?? (
+        <MyButton
+          name={playing === 'model' ? 'pause' : 'kaishi1'}
+          disable={!canHear}
+          onClick={spoken.toggleModel}
+        />
+      )}
       <MyButton
         size="big"
         name="audio-fill"

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import type { Spoken } from './useSpokenWord';
+import type { Spoken } from './useSpoken';
 
 type Moment = Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing' | 'isAgain'>;
 

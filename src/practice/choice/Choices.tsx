@@ -4,7 +4,7 @@ import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { markOf, type RightOptions } from './choice';
 
-interface ChoicesProps {
+export interface ChoicesProps {
   options: readonly string[];
   /** The place of the chosen one, counted from 0. */
   chosen?: number;

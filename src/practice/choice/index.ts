@@ -1,2 +1,3 @@
+export { ChoiceQuestion } from './ChoiceQuestion';
 export { Choices } from './Choices';
 export { isRight, optionTexts, questionText, type RightOptions, rightPlaces } from './choice';

@@ -1,0 +1,185 @@
+import { readJson } from '@/base/json';
+import type { PracticeRecord, TextbookElement } from '@/base/records';
+import { Store } from '@/base/Store';
+import type { ActivityVisit, ShownElement } from '../activity/ActivityVisit';
+import { SecondsCounter } from '../activity/SecondsCounter';
+import { tellUnsaved } from '../activity/saving';
+import type { reportLeaveTime } from '../freeStudyTime';
+
+export interface Grade<Result extends object> {
+  score: number;
+  /** What the record keeps of the answer. */
+  result: Result;
+  /** Left out of the record when absent. */
+  listenTime?: number;
+}
+
+export interface QuizRules<Answer, Result extends object> {
+  /** What the study time is called, such as "听力选择". */
+  studyTitle: string;
+  /** Which elements ask something; all when absent. */
+  asks?(element: TextbookElement): boolean;
+  /** The answer in a result that was saved before. */
+  answerOf(result: Partial<Result>): Answer | undefined;
+  /** Fails when no grade comes. */
+  grade(element: TextbookElement, answer: Answer): Grade<Result> | Promise<Grade<Result>>;
+  /** Each right answer earns a cup, and each other one goes to the wrong-question book. */
+  counts?: boolean;
+}
+
+type Step = 'grading' | 'not graded' | 'saving' | 'not saved' | 'saved';
+
+interface Draft<Answer, Result extends object> {
+  answer?: Answer;
+  /** Given during this visit. */
+  grade?: Grade<Result>;
+  step?: Step;
+}
+
+export interface QuizQuestion<Answer, Result extends object> {
+  element: TextbookElement;
+  /** Its place in the content: the number of its record. */
+  elementIdx: number;
+  answer?: Answer;
+  grade?: Pick<Grade<Result>, 'score'> & { result: Partial<Result> };
+  /** Absent until the answer is handed in. */
+  step?: Step;
+}
+
+type Drafts<Answer, Result extends object> = Readonly<Record<number, Draft<Answer, Result>>>;
+
+/** The questions as they stand: what was saved before, and over it what the pupil has done since. */
+export function questionsOf<Answer, Result extends object>(
+  { shown, records }: { shown: ShownElement<unknown>[]; records: (PracticeRecord | undefined)[] },
+  drafts: Drafts<Answer, Result>,
+  { answerOf }: Pick<QuizRules<Answer, Result>, 'answerOf'>,
+): QuizQuestion<Answer, Result>[] {
+  return shown.map(({ element, elementIdx }) => {
+    const question = { element, elementIdx };
+    const record = records[elementIdx];
+    const draft = drafts[elementIdx];
+    if (draft?.step || !record) return { ...question, ...draft };
+    const result = readJson<Result>(record.result);
+    return { ...question, answer: answerOf(result), grade: { score: record.score, result }, step: 'saved' };
+  });
+}
+
+export function quizStatus<Answer, Result extends object>(
+  questions: QuizQuestion<Answer, Result>[],
+  drafts: Drafts<Answer, Result>,
+  { counts }: Pick<QuizRules<Answer, Result>, 'counts'>,
+) {
+  const count = questions.length;
+  const answered = questions.filter(({ answer }) => answer !== undefined).length;
+  const isOn = (...steps: Step[]) => questions.some(({ step }) => step && steps.includes(step));
+  const isDone = count > 0 && questions.every(({ step }) => step === 'saved');
+  return {
+    progress: `${answered}/${count || '-'}`,
+    canSubmit: count > 0 && answered === count && !isDone && !isOn('grading', 'saving'),
+    isDone,
+    /** Won in this visit; all of them at once, as each change of their number is credited. */
+    cups: counts && !isOn('grading') ? Object.values(drafts).filter(isRight).length : 0,
+  };
+}
+
+const isRight = ({ grade }: Draft<unknown, object>) => grade?.score === 100;
+
+/** Questions that the pupil answers in any order and hands in together. It keeps what isn't saved yet. */
+export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Result>> {
+  private time = new SecondsCounter();
+  private isTimeReported = false;
+
+  constructor(
+    private visit: ActivityVisit,
+    private rules: QuizRules<Answer, Result>,
+    private report: typeof reportLeaveTime,
+  ) {
+    super({});
+  }
+
+  /** Returns how to leave. */
+  open = () => {
+    this.time.start();
+    return () => {
+      this.time.stop();
+      if (!this.status().isDone) this.reportTime(`${this.rules.studyTitle}-中途`);
+    };
+  };
+
+  private questions = () => questionsOf(this.visit.current(), this.current(), this.rules);
+  private status = () => quizStatus(this.questions(), this.current(), this.rules);
+
+  /** Answers a question, or answers it otherwise, until it is handed in. */
+  answer = (elementIdx: number, answer: Answer) => {
+    if (this.questions().some((one) => one.elementIdx === elementIdx && !one.step)) {
+      this.change(elementIdx, { answer });
+    }
+  };
+
+  /** Hands in what isn't saved yet. What was graded before is only saved, without further cups or entries. */
+  submit = async () => {
+    if (!this.status().canSubmit) return;
+    this.reportTime(this.rules.studyTitle);
+    await this.handIn(this.questions().filter(({ step }) => step !== 'saved'));
+  };
+
+  /** Asks for another grade of the same answer. */
+  regrade = async (elementIdx: number) => {
+    const asked = this.questions().filter((question) => question.elementIdx === elementIdx);
+    this.change(elementIdx, { grade: undefined });
+    await this.handIn(asked);
+  };
+
+  private async handIn(questions: QuizQuestion<Answer, Result>[]) {
+    const drafts = this.current();
+    const handedIn = questions.map(({ elementIdx, answer }) => {
+      const grade = drafts[elementIdx]?.grade;
+      return [elementIdx, { answer, grade, step: grade ? 'saving' : 'grading' }];
+    });
+    this.set({ ...drafts, ...Object.fromEntries(handedIn) });
+    const outcomes = await Promise.all(questions.map(this.gradeAndSave));
+    const lost = outcomes.find((saved) => saved && saved.outcome !== 'saved');
+    if (lost) tellUnsaved(this.visit.practice.services, lost);
+  }
+
+  private gradeAndSave = async ({ element, elementIdx, answer }: QuizQuestion<Answer, Result>) => {
+    let { grade } = this.current()[elementIdx] ?? {};
+    if (!grade) {
+      try {
+        grade = await this.rules.grade(element, answer as Answer);
+      } catch (error) {
+        console.warn('No grade for an answer:', error);
+        this.change(elementIdx, { step: 'not graded' });
+        return undefined;
+      }
+      if (this.rules.counts && grade.score < 100) {
+        void this.visit.practice.addErrorItem({ elementIdx, result: JSON.stringify(grade.result) });
+      }
+    }
+    this.change(elementIdx, { grade, step: 'saving' });
+    const noTimes = { studyTime: 0, subTime: 0, listenTime: undefined };
+    const saved = await this.visit.save({ ...noTimes, ...grade, elementIdx });
+    this.change(elementIdx, { step: saved.outcome === 'saved' ? 'saved' : 'not saved' });
+    return saved;
+  };
+
+  private change(elementIdx: number, changes: Draft<Answer, Result>) {
+    const drafts = this.current();
+    this.set({ ...drafts, [elementIdx]: { ...drafts[elementIdx], ...changes } });
+  }
+
+  /** Once for each visit. */
+  private reportTime(title: string) {
+    if (this.isTimeReported) return;
+    this.isTimeReported = true;
+    const { practice, coordinates } = this.visit;
+    const { upId, planEncode } = coordinates;
+    this.report({
+      usId: practice.services.studentId() ?? undefined,
+      action: 'blindListen',
+      title,
+      studyTime: this.time.seconds,
+      coord: upId && planEncode ? coordinates : undefined,
+    });
+  }
+}

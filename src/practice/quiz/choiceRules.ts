@@ -1,0 +1,21 @@
+import type { ElementChoice } from '@/base/records';
+import { isRight, type RightOptions } from '../choice/choice';
+import type { QuizRules } from './Quiz';
+
+/** What a record keeps of an answer: the question's choice as it came, and the place of the chosen option. */
+export type ChoiceAnswerResult = ElementChoice & { selected: number };
+
+/** A quiz of questions with options. */
+export const choiceRules = (
+  studyTitle: string,
+  rightOf: (choice: ElementChoice) => RightOptions,
+): QuizRules<number, ChoiceAnswerResult> => ({
+  studyTitle,
+  asks: ({ choices }) => !!choices?.[0],
+  answerOf: ({ selected }) => selected,
+  grade: ({ choices: [choice = {}] = [] }, selected) => ({
+    score: isRight(selected, rightOf(choice)) ? 100 : 0,
+    result: { ...choice, selected },
+  }),
+  counts: true,
+});

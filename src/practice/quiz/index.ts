@@ -1,0 +1,5 @@
+export { type ChoiceAnswerResult, choiceRules } from './choiceRules';
+export { PassageButton } from './PassageButton';
+export type { Grade, QuizQuestion, QuizRules } from './Quiz';
+export { QuizPage } from './QuizPage';
+export { useQuiz } from './useQuiz';

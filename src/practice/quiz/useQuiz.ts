@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { useStore } from '@/base/Store';
+import type { ActivityProps } from '../activity/props';
+import { useVisit } from '../activity/useVisit';
+import { reportLeaveTime } from '../freeStudyTime';
+import type { Practice } from '../Practice';
+import { Quiz, type QuizRules, questionsOf, quizStatus } from './Quiz';
+
+/** Opens an action whose questions are handed in together. The rules are read once. */
+export function useQuiz<Answer, Result extends object>(
+  props: ActivityProps,
+  rules: QuizRules<Answer, Result>,
+) {
+  const view = useVisit(props, { shows: rules.asks, resume: atStart });
+  const { visit, status, content } = view;
+  const [quiz] = useState(() => new Quiz(visit, rules, reportLeaveTime));
+  useEffect(() => quiz.open(), [quiz]);
+  const drafts = useStore(quiz);
+  const questions = questionsOf(view, drafts, rules);
+  const { answer, submit, regrade } = quiz;
+  return {
+    visit,
+    status,
+    content,
+    questions,
+    ...quizStatus(questions, drafts, rules),
+    answer,
+    submit,
+    regrade,
+  };
+}
+
+/** All questions are on screen: the way back leads to the action before. */
+const atStart = (practice: Practice) => practice.setContentIndex(0);

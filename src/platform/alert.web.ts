@@ -20,6 +20,8 @@ export function showAlert(title: string, message = '', buttons: AlertButton[] = 
   if (!open) showNext();
 }
 
+export const isAlertOpen = () => !!open;
+
 function showNext() {
   const next = waiting.shift();
   if (!next) return;

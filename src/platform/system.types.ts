@@ -13,4 +13,6 @@ export interface System {
   openAddress(address: string): Promise<void>;
   /** The system's own message box; without buttons it has one that closes it. */
   alert(title: string, message?: string, buttons?: AlertButton[]): void;
+  /** Whether a message box waits for its answer. */
+  isAlertOpen(): boolean;
 }

@@ -1,4 +1,4 @@
-import { showAlert } from './alert';
+import { isAlertOpen, showAlert } from './alert';
 import { offerDownload } from './offerDownload';
 import type { System } from './system.types';
 
@@ -24,4 +24,5 @@ export const system: System = {
     }
   },
   alert: showAlert,
+  isAlertOpen,
 };

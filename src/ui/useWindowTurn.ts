@@ -6,6 +6,9 @@ import { Store, useStore } from '@/base/Store';
 type Line = Store<readonly symbol[]>;
 const newLine = (): Line => new Store<readonly symbol[]>([]);
 
+/** How many windows lie over the pages: what is under them must not take the focus. */
+export const openWindows = new Store(0);
+
 /** What lies inside a window opens its own windows above it. */
 export const WindowLine = createContext(newLine());
 
@@ -36,6 +39,11 @@ export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
     leave();
     onMissed?.();
   });
+  useEffect(() => {
+    if (!wanted) return;
+    openWindows.set(openWindows.current() + 1);
+    return () => openWindows.set(openWindows.current() - 1);
+  }, [wanted]);
   useEffect(() => {
     if (!isIos || !wanted) return;
     join();

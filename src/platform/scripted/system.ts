@@ -19,6 +19,7 @@ export class ScriptedSystem implements System {
   alert = (title: string, message?: string, buttons: AlertButton[] = []) => {
     this.alerts.push({ title, message, buttons });
   };
+  isAlertOpen = () => false;
 
   /** Presses a button of the latest alert, which goes away with it. */
   press(text: string) {

@@ -1,0 +1,12 @@
+import { Keyboard, type KeyboardEventName } from 'react-native';
+import type { SystemKeyboard } from './systemKeyboard.types';
+
+export const systemKeyboard: SystemKeyboard = {
+  frame: () => Keyboard.metrics() ?? undefined,
+  on(event, listener) {
+    const name = `keyboard${event[0]?.toUpperCase()}${event.slice(1)}` as KeyboardEventName;
+    const subscription = Keyboard.addListener(name, ({ endCoordinates }) => listener(endCoordinates));
+    return () => subscription.remove();
+  },
+  dismiss: Keyboard.dismiss,
+};

@@ -1,0 +1,10 @@
+export * from './AnswerInput';
+export { KeyBoardWithBubble } from './drawn/KeyBoard';
+export * from './focusWithRetry';
+export * from './height/useKeyboardMetrics';
+export * from './KeyboardHolder';
+export * from './keys';
+export * from './noSuggestProps';
+export * from './PressableScale';
+export * from './useKeptKeyboard';
+export * from './ways';

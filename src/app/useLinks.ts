@@ -25,6 +25,6 @@ export function useLinks(signedIn: boolean) {
       return;
     }
     const remembered = consumeLoginRedirectRoute();
-    if (remembered) openRedirectRoute(remembered);
+    if (remembered) openRedirectRoute({ ...remembered, params: { ...remembered.params, isReturn: true } });
   }, [signedIn, pending]);
 }

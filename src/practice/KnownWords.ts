@@ -1,7 +1,8 @@
-import type { PracticeRecord, TextbookElement } from '@/base/records';
+import type { PracticeRecord } from '@/base/records';
 import type { ApiEnvelope } from '@/net/http/ApiClient';
 import { tellUnsaved } from './activity/saving';
 import type { Practice } from './Practice';
+import { placeName } from './RunningSaves';
 import { WORD_KNOWN } from './rules';
 import { capturePracticeSource } from './source';
 
@@ -18,14 +19,7 @@ export class KnownWords {
     ]);
   };
 
-  /** Skips the word on screen; the activity takes it off its list in the callback. Resolves after all answers. */
-  skipWord = (elements: TextbookElement[], words: { word: string }[], callback: () => void = noop) => {
-    const current = words[this.practice.contentIndex];
-    const elementIdx = current ? elements.findIndex(({ content }) => content === current.word) : -1;
-    return this.skipElement(elementIdx, words.length, callback);
-  };
-
-  /** As `skipWord`, for a view that knows the element of its word. */
+  /** Skips the word on screen; its activity takes it off the list in the callback. Resolves after all answers. */
   skipElement = (elementIdx: number, shownCount: number, callback: () => void = noop): Promise<void> => {
     const { practice } = this;
     const isLastWord = practice.contentIndex === shownCount - 1;
@@ -46,27 +40,40 @@ export class KnownWords {
     return answers;
   };
 
+  /** The callback runs once the back end has filed the word, while its action is still on screen. */
   requestSkipWord = async (elementIdx: number, callback: () => void = noop): Promise<void> => {
     if (elementIdx === -1) return;
-    const posts = this.recordsOf([elementIdx]).flatMap(({ action, records }) => {
-      const isOnScreen = () => action === this.practice.curAction;
-      return records.map((record) => this.post(record, isOnScreen, callback));
-    });
-    await Promise.all(posts);
+    const { curAction } = this.practice;
+    const reply = await this.file([elementIdx], '/api/record/recordUserPractic', ([record]) => record);
+    if (reply?.code === 200 && curAction === this.practice.curAction) callback();
   };
 
   /** Skips many words at once. Resolves the reply for the action on screen, or null when there was none. */
-  skipElements = (elementIdxs: number[]): Promise<ApiEnvelope | null> => {
-    const { services, saves, curAction } = this.practice;
-    let own: Promise<ApiEnvelope | null> = Promise.resolve(null);
-    for (const { action, planEncode, records } of this.recordsOf(elementIdxs)) {
-      const post = saves.track(planEncode, () =>
-        services.client.postRaw('/api/record/recordUserPractics', records),
-      );
-      if (action === curAction) own = post;
+  skipElements = (elementIdxs: number[]): Promise<ApiEnvelope | null> =>
+    this.file(elementIdxs, '/api/record/recordUserPractics', (records) => records);
+
+  /** The pupil hears once of whatever was refused: those words come back. */
+  private async file(
+    elementIdxs: number[],
+    path: string,
+    bodyOf: (records: PracticeRecord[]) => object | undefined,
+  ): Promise<ApiEnvelope | null> {
+    const { services, saves, curAction, usId } = this.practice;
+    const replies = await Promise.all(
+      this.recordsOf(elementIdxs).map(async ({ action, records }) => {
+        const takeBack = saves.hold(records);
+        const reply = await saves.track(records.map(placeName).join(), () =>
+          services.client.postRaw(path, bodyOf(records)),
+        );
+        if (reply?.code !== 200) takeBack();
+        return { isOwn: action === curAction, reply };
+      }),
+    );
+    if (replies.some(({ reply }) => reply?.code !== 200)) {
+      tellUnsaved(services, { outcome: 'not saved' }, usId);
     }
-    return own;
-  };
+    return replies.find(({ isOwn }) => isOwn)?.reply ?? null;
+  }
 
   /** A word is known in every action of the lesson over the same content. */
   private recordsOf(elementIdxs: number[]) {
@@ -87,22 +94,7 @@ export class KnownWords {
         upId: params.upId,
         usId,
       }));
-      return { action, planEncode, records: tag(records) };
+      return { action, records: tag(records) };
     });
-  }
-
-  /** A refusal counts as an answer: the word leaves the list all the same. Without one the pupil can try again. */
-  private async post(
-    record: Pick<PracticeRecord, 'planEncode' | 'elementIdx'>,
-    isOnScreen: () => boolean,
-    answered: () => void,
-  ) {
-    const { services, saves } = this.practice;
-    const reply = await saves.track(`${record.planEncode}-${record.elementIdx}`, () =>
-      services.client.postRaw('/api/record/recordUserPractic', record),
-    );
-    if (!isOnScreen()) return;
-    if (reply) answered();
-    else tellUnsaved(services, { outcome: 'not saved' });
   }
 }

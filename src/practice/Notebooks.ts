@@ -1,13 +1,21 @@
 import type { ErrorItem, FavoriteKey } from '@/base/records';
-import type { Practice } from './Practice';
+import type { ActionCoordinates } from './coordinates';
+import type { PracticeServices } from './services';
 
 interface ErrorItemChange extends Partial<Pick<ErrorItem, 'elementIdx' | 'result'>> {
   hideTips?: boolean;
 }
 
-/** The pupil's word book, sentence book and wrong-question book, for elements of the current action. */
+interface NotebooksParts {
+  services: Pick<PracticeServices, 'client' | 'toast'>;
+  coordinates(): ActionCoordinates;
+  /** The element on screen: an error without an element of its own is filed under it. */
+  elementIdx(): number;
+}
+
+/** The pupil's word book, sentence book and wrong-question book, for elements of one action. */
 export class Notebooks {
-  constructor(private practice: Practice) {}
+  constructor(private parts: NotebooksParts) {}
 
   getCollectData = (
     type: FavoriteKey['type'],
@@ -51,7 +59,7 @@ export class Notebooks {
     this.change('/api/erroritem/cancel', this.errorItem(elementIdx), !hideTips && '已从错题本删除');
 
   private ask(path: string, key: object, callback: (found: boolean) => void) {
-    this.practice.services.client.post(path, key).then(
+    this.parts.services.client.post(path, key).then(
       (found) => callback(Boolean(found)),
       () => {},
     );
@@ -59,26 +67,21 @@ export class Notebooks {
 
   /** Tells the pupil only of what the back end has done. */
   private async change(path: string, key: object, notice: string | false): Promise<boolean> {
-    const { client, toast } = this.practice.services;
+    const { client, toast } = this.parts.services;
     const reply = await client.postRaw(path, key);
     if (reply?.code !== 200) return false;
     if (notice) toast.say(notice, 2000);
     return true;
   }
 
-  private favoriteKey(type: FavoriteKey['type'], elementIdx: number, tbcId = this.practice.tbcId) {
-    const { usId, curPractice } = this.practice;
-    return { type, usId, tbuId: curPractice?.tbuId, tbcId, elementIdx };
+  private favoriteKey(type: FavoriteKey['type'], elementIdx: number, ofContent?: number | string) {
+    const { usId, tbuId, tbcId } = this.parts.coordinates();
+    return { type, usId, tbuId, tbcId: ofContent ?? tbcId, elementIdx };
   }
 
-  private errorItem(elementIdx?: number) {
-    const { usId, curAction, curPractice, tbcId, contentIndex } = this.practice;
-    return {
-      usId,
-      action: curAction?.action,
-      tbuId: curPractice?.tbuId,
-      tbcId,
-      elementIdx: Number.isFinite(elementIdx) ? elementIdx : contentIndex,
-    };
+  private errorItem(elementIdx = Number.NaN): ErrorItem {
+    const { usId, action, tbuId, tbcId } = this.parts.coordinates();
+    const element = Number.isFinite(elementIdx) ? elementIdx : this.parts.elementIdx();
+    return { usId, action, tbuId, tbcId, elementIdx: element };
   }
 }

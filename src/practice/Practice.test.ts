@@ -1,7 +1,7 @@
+import { readPracticeParams } from './params';
 import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from './scripted';
 
 const elements = ['apple', 'pear', 'plum'].map((content) => ({ content }));
-const words = elements.map(({ content }) => ({ word: content }));
 
 describe('choosing a lesson', () => {
   it('asks which actions are skipped, dictations excepted, and leaves those and empty ones out', async () => {
@@ -55,6 +55,27 @@ describe('choosing a lesson', () => {
     first.release([]);
     await settled();
     expect(practice.curAction?.action).toBe('review');
+  });
+
+  it('goes on where the saved records end when its parameters are older than they are', async () => {
+    const { practice, replies } = scriptedPractice([]);
+    const record = { score: 80 };
+    replies.getUserActionStats = [
+      {
+        descRecords: [
+          { ...record, elementIdx: 2 },
+          { ...record, elementIdx: 0 },
+        ],
+      },
+      {
+        descRecords: [
+          { ...record, elementIdx: 1 },
+          { elementIdx: 2, score: -1 },
+        ],
+      },
+    ];
+    await practice.init(readPracticeParams({ practice: [lessonOf('study:3 review:4 spell:3')] }), true);
+    expect(practice.curAction).toMatchObject({ action: 'review', elementIdx: 1 });
   });
 
   it('leaves the records of the list that opened it alone', async () => {
@@ -176,7 +197,7 @@ describe('skipping a known word', () => {
     const done: string[] = [];
     practice.onChangeAction = () => done.push('next action');
     practice.onLessonEnd = () => done.push('report');
-    practice.skipWord(elements, words.slice(0, shown), () => {
+    void practice.skipElement(at, shown, () => {
       done.push(...alerts.map(({ title }) => title), 'callback');
     });
     await settled();
@@ -189,16 +210,28 @@ describe('skipping a known word', () => {
     const { practice, start, sentTo } = scriptedPractice([lesson], { sourceTab: 'word' });
     await start();
     practice.setContentIndex(1);
-    practice.skipWord(elements, words);
+    await practice.skipElement(1, 3);
     const skip = { elementIdx: 1, score: -1, result: '', audio: '', usId: 42, upId: 900, sourceTab: 'word' };
     expect(sentTo('recordUserPractic')).toMatchObject([
       { ...skip, planEncode: '0-7001-study' },
       { ...skip, planEncode: '0-7001-review' },
     ]);
-    practice.requestSkipWord(-1, () => {
-      throw new Error('a word without an element has nothing to skip');
+  });
+
+  it.each([
+    { name: 'here', refuses: '0-7001-study', left: false },
+    { name: 'in another exercise over the same words', refuses: '0-7001-review', left: true },
+  ])('is told once when it is refused $name', async ({ refuses, left }) => {
+    const { practice, start, alerts } = scriptedPractice([lessonOf('study:3 review:3')], {
+      replies: {
+        recordUserPractic: ({ planEncode }: { planEncode?: string }) => planEncode === refuses && refused,
+      },
     });
-    expect(sentTo('recordUserPractic')).toHaveLength(2);
+    await start();
+    const done = jest.fn();
+    await practice.skipElement(1, 3, done);
+    expect(alerts).toMatchObject([{ title: '保存失败' }]);
+    expect(done).toHaveBeenCalledTimes(left ? 1 : 0);
   });
 });
 

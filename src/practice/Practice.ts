@@ -6,16 +6,18 @@ import type {
   TextbookContent,
   TextbookElement,
 } from '@/base/records';
+import { Store } from '@/base/Store';
 import { isTextDictationAction, isWork } from './actions';
 import { type LoadedContent, readElements } from './content';
+import type { ActionCoordinates } from './coordinates';
 import { KnownWords } from './KnownWords';
 import { Notebooks } from './Notebooks';
 import { RunningSaves } from './RunningSaves';
-import { copyLessons, planEncode, resumeAction, resumeElement } from './rules';
+import { isSkipped, planEncode, resumeAction } from './rules';
 import type { PracticeServices } from './services';
-import { normalizeSourceTab } from './source';
 
-type Records = Parameters<typeof resumeElement>[0];
+/** A deletion waits so long for answers that are still on their way: they would come back after it. */
+const LAST_ANSWERS = 60_000;
 
 const noop = () => {};
 
@@ -36,7 +38,7 @@ export class Practice {
   curPractice?: PracticeParams;
   curLesson?: PracticeLesson;
   curAction?: PracticeAction;
-  /** Left here by the activities whose report shows the sentences again. */
+  /** The elements of the action on screen; some reports show them again. */
   sentenceList: TextbookElement[] = [];
 
   onChangeLession: (lesson: PracticeLesson) => void = noop;
@@ -45,20 +47,22 @@ export class Practice {
   onMoving: (moving: boolean) => void = noop;
   /** Opens the lesson's report. */
   onLessonEnd: () => void = noop;
+  /** The lesson has just been opened: the pupil has neither moved between its actions nor seen its report. */
+  isEntering = false;
   /** The slot of the activity on screen. */
   contentIndexOnChange?: ((index: number, detail?: unknown) => void) | null = noop;
 
   readonly saves = new RunningSaves();
+  /** Filled while the activity on screen wants to be asked before the page closes. */
+  readonly leaveGuard = new Store<((leave: () => void) => void) | undefined>(undefined);
 
-  private notebooks = new Notebooks(this);
-  getCollectData = this.notebooks.getCollectData;
-  collect = this.notebooks.collect;
-  oneErrorItem = this.notebooks.oneErrorItem;
-  addErrorItem = this.notebooks.addErrorItem;
-  cancelErrorItem = this.notebooks.cancelErrorItem;
+  readonly getCollectData;
+  readonly collect;
+  readonly oneErrorItem;
+  readonly addErrorItem;
+  readonly cancelErrorItem;
 
   private knownWords = new KnownWords(this);
-  skipWord = this.knownWords.skipWord;
   skipElement = this.knownWords.skipElement;
   skipElements = this.knownWords.skipElements;
   requestSkipWord = this.knownWords.requestSkipWord;
@@ -69,16 +73,46 @@ export class Practice {
 
   constructor(readonly services: PracticeServices) {
     this.usId = services.studentId() ?? 0;
+    const notebooks = new Notebooks({
+      services,
+      coordinates: () => this.coordinates,
+      elementIdx: () => this.contentIndex,
+    });
+    this.getCollectData = notebooks.getCollectData;
+    this.collect = notebooks.collect;
+    this.oneErrorItem = notebooks.oneErrorItem;
+    this.addErrorItem = notebooks.addErrorItem;
+    this.cancelErrorItem = notebooks.cancelErrorItem;
   }
 
-  init(params?: PracticeParams) {
+  /**
+   * The parameters are the practice's own, as `readPracticeParams` gives them. After an expired session they are old:
+   * then the saved records tell how far the pupil has come.
+   */
+  async init(params?: PracticeParams, areOld = false): Promise<void> {
     if (!params) return;
-    this.curPractice = {
-      ...params,
-      practice: copyLessons(params.practice),
-      sourceTab: normalizeSourceTab(params.sourceTab),
+    this.curPractice = params;
+    const index = params.curLessonIndex ?? 0;
+    const actions = params.practice[index]?.subs ?? [];
+    if (areOld && !params.viewRecords) {
+      const { moves } = this;
+      const stats = await this.getUserActionStats(actions);
+      if (moves !== this.moves) return;
+      for (const [i, action] of actions.entries()) {
+        const answered = stats?.[i]?.descRecords.filter((record) => !isSkipped(record)) ?? [];
+        action.elementIdx = Math.max(action.elementIdx, ...answered.map(({ elementIdx }) => elementIdx));
+      }
+    }
+    await this.setCurLession(index);
+  }
+
+  /** What the current action's answers are kept under. */
+  get coordinates(): ActionCoordinates {
+    const { usId, curAction, curPractice: params, planCode, tbcId } = this;
+    return {
+      ...{ usId, action: curAction?.action ?? '', upId: params?.upId ?? '', planEncode: planCode },
+      ...{ tbuId: params?.tbuId ?? 0, tbcId, sourceTab: params?.sourceTab ?? 'unknown' },
     };
-    void this.setCurLession(params.curLessonIndex ?? 0);
   }
 
   destroy() {
@@ -116,6 +150,7 @@ export class Practice {
     this.curLesson = { ...lesson, subs };
     this.onChangeLession(this.curLesson);
     this.setCurAction(resumeAction(subs));
+    this.isEntering = true;
   }
 
   /** The actions that the pupil has skipped as a whole; none when the back end can't say. */
@@ -154,12 +189,15 @@ export class Practice {
     const { curLesson: lesson, moves } = this;
     if (!lesson) return false;
     this.onMoving(true);
+    await this.saves.settled(LAST_ANSWERS);
+    if (moves !== this.moves) return false;
     const reply = await this.services.client.postRaw('/api/record/restudyAction', this.planKeys(lesson.subs));
     if (moves !== this.moves) return false;
     if (reply?.code !== 200) {
       this.onMoving(false);
       return false;
     }
+    this.saves.forget();
     lesson.progress = 0;
     for (const action of lesson.subs) action.elementIdx = -1;
     this.setCurAction(0);
@@ -167,14 +205,13 @@ export class Practice {
     return true;
   }
 
-  /** Never calls back when the back end can't be reached; resolves whether it could. */
-  async getUserActionStats(callback: (stats: ActionStats[] | null) => void): Promise<boolean> {
-    const reply = await this.services.client.postRaw<ActionStats[]>(
+  /** One entry for each action, those of the current lesson unless told; null when they didn't come. */
+  async getUserActionStats(actions = this.curLesson?.subs ?? []): Promise<ActionStats[] | null> {
+    const reply = await this.services.client.postRaw<ActionStats[] | null>(
       '/api/record/getUserActionStats',
-      this.planKeys(this.curLesson?.subs ?? [], this.shownStudent),
+      this.planKeys(actions, this.shownStudent),
     );
-    if (reply) callback(reply.code === 200 ? reply.data : null);
-    return reply !== null;
+    return reply?.code === 200 ? reply.data : null;
   }
 
   /** Whose answers the current action shows: a shared work is its owner's, a shared exercise is done anew. */
@@ -201,6 +238,7 @@ export class Practice {
     }
     const action = curLesson.subs[index];
     if (!action) return;
+    this.isEntering = false;
     this.curActionIndex = index;
     this.curAction = action;
     this.tbcId = action.contentid;
@@ -217,18 +255,6 @@ export class Practice {
   setContentIndex(index: number, detail?: unknown) {
     this.contentIndex = index;
     this.contentIndexOnChange?.(index, detail);
-  }
-
-  /** Puts the cursor where the action goes on; `cursor` replaces its last finished element. */
-  initContentIndex(
-    records: Records,
-    elements: unknown[],
-    callback?: (index: number) => void,
-    cursor: number = this.curAction?.elementIdx ?? -1,
-  ) {
-    const index = resumeElement(records, elements.length, cursor);
-    this.setContentIndex(index);
-    callback?.(index);
   }
 
   prevStep() {
@@ -261,14 +287,5 @@ export class Practice {
     const content = reply?.code === 200 ? reply.data : undefined;
     const elements = content ? readElements(content, action) : undefined;
     return content && elements ? { elements, content } : undefined;
-  }
-
-  async getTextbookContent(
-    onContent: (elements: TextbookElement[], content: TextbookContent) => void,
-    onMissing?: () => void,
-  ): Promise<void> {
-    const loaded = await this.loadContent();
-    if (loaded) onContent(loaded.elements, loaded.content);
-    else onMissing?.();
   }
 }

@@ -1,26 +1,8 @@
 import { isTextDictationAction } from './actions';
 import { readElements } from './content';
-import { readPracticeParams, resumeAction, resumeElement } from './rules';
+import { readPracticeParams } from './params';
+import { resumeAction } from './rules';
 import { lessonOf } from './scripted';
-
-describe('where an action goes on', () => {
-  const skippedAt = (...elements: number[]) => elements.map((elementIdx) => ({ elementIdx, score: -1 }));
-  it.each([
-    { name: 'a new one at its first element', last: -1, records: [], index: 0 },
-    { name: 'a begun one after the last finished element', last: 1, records: [], index: 2 },
-    { name: 'without the known words before that', last: 3, records: skippedAt(2), index: 3 },
-    { name: 'known words further on change nothing', last: 0, records: skippedAt(4), index: 1 },
-    { name: 'a finished one at its last shown element', last: 4, records: skippedAt(2), index: 3 },
-    {
-      name: 'a word that got no point is not a known one',
-      last: 1,
-      records: [{ elementIdx: 0, score: 0 }],
-      index: 2,
-    },
-  ])('$name', ({ last, records, index }) => {
-    expect(resumeElement(records, 5, last)).toBe(index);
-  });
-});
 
 it.each([
   ['study:5:4 review:5:2 spell:5', 1],
@@ -50,15 +32,43 @@ describe('the elements of a content', () => {
   });
 });
 
-it.each([
-  [undefined, false],
-  ['text', false],
-  [{ practice: [] }, false],
-  [{ practice: [{ title: 'no actions' }] }, false],
-  [{ practice: [lessonOf('study:5')], curLessonIndex: 3 }, false],
-  [{ practice: [lessonOf('study:5')] }, true],
-])('%j can be practised: %s', (value, can) => {
-  expect(readPracticeParams(value) !== undefined).toBe(can);
+describe('the parameters of a practice', () => {
+  const lesson = lessonOf('study:5');
+  it.each([
+    undefined,
+    'text',
+    { practice: [] },
+    { practice: [{ title: 'no actions' }] },
+    { practice: [lesson], curLessonIndex: 3 },
+    { practice: [lesson, null] },
+  ])('%j can’t be practised', (value) => {
+    expect(readPracticeParams(value)).toBeUndefined();
+  });
+
+  it.each([
+    { backDelta: 'x', curLessonIndex: 'length', upId: {}, sourceTab: 'home' },
+    { backDelta: -3, tbuId: null, viewRecords: 'perhaps', backTab: { a: 1 } },
+    {
+      backDelta: 1.5,
+      practice: [{ ...lesson, title: { a: 1 }, subs: [...lesson.subs, null, { action: [] }] }],
+    },
+  ])('%j leave out what doesn’t fit', (faults) => {
+    const params = readPracticeParams({ practice: [{ ...lesson, title: undefined }], ...faults });
+    expect(params).toMatchObject({
+      upId: '',
+      tbuId: 0,
+      practiceIdx: 0,
+      curLessonIndex: 0,
+      sourceTab: 'unknown',
+    });
+    expect([params?.backDelta, params?.backTab, params?.viewRecords, params?.practice[0]?.title]).toEqual([
+      undefined,
+      undefined,
+      undefined,
+      undefined,
+    ]);
+    expect(params?.practice[0]?.subs).toEqual(lesson.subs);
+  });
 });
 
 it('only the two text dictations are dictations', () => {

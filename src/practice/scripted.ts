@@ -2,12 +2,16 @@ import { deferred } from '@/base/deferred';
 import type { PracticeLesson, PracticeParams } from '@/base/records';
 import type { AlertButton } from '@/platform/system.types';
 import { Practice } from './Practice';
+import { readPracticeParams } from './params';
 import type { PracticeServices } from './services';
 
 /** A reply that never reaches the phone. */
 export const offline = Symbol('offline');
 /** A reply with another code than 200. */
 export const refused = Symbol('refused');
+
+/** A reply that tells of something newer. */
+export const conflict = Symbol('conflict');
 
 type Body = Record<string, unknown>;
 type Reply = unknown | ((body: Body) => unknown);
@@ -33,9 +37,9 @@ export function scriptedPractice(
   async function raw(path: string, body?: object) {
     const data = await answer(path, body as Body);
     if (data === offline) return null;
-    return data === refused
-      ? { code: 500, errorMsg: 'no', data: null }
-      : { code: 200, errorMsg: '', data: data ?? null };
+    if (data === refused) return { code: 500, errorMsg: 'no', data: null };
+    if (data === conflict) return { code: 409, errorMsg: 'old', data: null };
+    return { code: 200, errorMsg: '', data: data ?? null };
   }
   async function plain(path: string, body?: object) {
     const reply = await raw(path, body);
@@ -63,7 +67,7 @@ export function scriptedPractice(
     practice,
     /** Starts the visit and waits for its first action. */
     start: async () => {
-      practice.init(visit);
+      void practice.init(readPracticeParams(visit));
       await settled();
     },
     replies,

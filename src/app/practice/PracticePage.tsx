@@ -5,6 +5,6 @@ import { reportViews } from './reportViews';
 
 /** The page of "/practice". */
 export function PracticePage({ route }: PageProps) {
-  const opened = readParams(route.params, { params: 'record', userId: 'number' });
+  const opened = readParams(route.params, { params: 'record', userId: 'number', isReturn: 'flag' });
   return <PracticeScreen route={opened} activities={activityViews} reports={reportViews} />;
 }

@@ -1,5 +1,5 @@
-import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '../scripted';
-import { ActivityVisit, unlessKnown, type VisitOptions } from './ActivityVisit';
+import { conflict, heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '../scripted';
+import { ActivityVisit, allAnswered, unlessKnown, type VisitOptions } from './ActivityVisit';
 
 const words = ['apple', 'pear', 'plum', 'fig'];
 const content = { ctitle: '水果', content: JSON.stringify(words.map((word) => ({ content: word }))) };
@@ -44,9 +44,9 @@ describe('opening an action', () => {
 
     records.release([record(2, 70), record(0, 0), record(1, -1), record(0, 90), record(9, 50)]);
     await settled();
-    expect(visit.current()).toMatchObject({ status: 'ready', content, index: 1, turn: 1 });
+    expect(visit.current()).toMatchObject({ status: 'ready', content, index: 2, turn: 1 });
     expect(visit.current().records.map((one) => one?.score)).toEqual([90, -1, 70, undefined]);
-    expect(shown()).toBe('pear');
+    expect(shown()).toBe('plum');
   });
 
   it('leaves known words out and keeps each other word with its place in the content', async () => {
@@ -83,7 +83,7 @@ describe('opening an action', () => {
     'shows the answers of student $usId in the "$action" that student 77 has shared',
     async ({ action, usId }) => {
       const { practice, sentTo } = await openVisit({ actions: `${action}:4`, t_userId: 77 });
-      await practice.getUserActionStats(() => {});
+      await practice.getUserActionStats();
       expect([...sentTo('getUserPracticRecords'), ...sentTo('getUserActionStats')]).toMatchObject([
         { usId },
         { usId },
@@ -100,20 +100,79 @@ describe('opening an action', () => {
     expect([toasts, moves]).toEqual([['内容不存在或已删除'], [['back', 2]]]);
   });
 
-  it('waits for an answer to this action that is still being saved', async () => {
-    const saving = heldReply();
-    const { practice, visit, close, sentTo } = await openVisit({
-      replies: { recordUserPractic: saving.reply },
-    });
+  it.each<{ name: string; last: number; records?: unknown[]; options?: VisitOptions<undefined>; at: string }>(
+    [
+      { name: 'a new action at its first element', last: -1, at: 'apple' },
+      { name: 'a begun one after the last finished element', last: 1, at: 'plum' },
+      { name: 'a finished one at its last element', last: 3, at: 'fig' },
+      {
+        name: 'the next one shown when the activity leaves out that one',
+        last: 0,
+        records: [record(1, -1)],
+        options: { shows: unlessKnown },
+        at: 'plum',
+      },
+      {
+        name: 'the last one shown when nothing follows',
+        last: 2,
+        options: { shows: ({ content: word }) => word !== 'fig' },
+        at: 'plum',
+      },
+      {
+        name: 'where the activity wants',
+        last: 2,
+        records: [record(2, 0, { result: '{}' })],
+        options: {
+          resumeAt: ({ records, lastFinished }) =>
+            records[lastFinished]?.score === 0 ? lastFinished : lastFinished + 1,
+        },
+        at: 'plum',
+      },
+    ],
+  )('opens $name', async ({ last, records = [], options, at }) => {
+    const { shown } = await openVisit(
+      { actions: `study:4:${last}`, replies: { getUserPracticRecords: records } },
+      options,
+    );
     await settled();
-    void visit.save({ score: 80, result: '' });
-    close();
-    opened.push(new ActivityVisit(practice, jest.fn()).open());
+    expect(shown()).toBe(at);
+  });
+
+  it('can have a content, a place for its records and a target of its own', async () => {
+    const elements = words.map((word, i) => ({ content: word, uuid: `${i + 50}` }));
+    let isApproved = false;
+    const { visit, replies, sent } = await openVisit(
+      { replies: { getUserPracticRecords: [record(0, 90, { result: '52' })] } },
+      {
+        content: async ({ coordinates: { tbcId } }) =>
+          isApproved ? { elements, content: { content: '', tbcId: Number(tbcId) } } : '尚未开放',
+        placeOf: ({ result }, all) => all.findIndex(({ uuid }) => uuid === result),
+      },
+    );
     await settled();
-    expect(sentTo('getUserPracticRecords')).toHaveLength(1);
-    saving.release();
+    expect(visit.current()).toMatchObject({ status: 'failed', reason: '尚未开放' });
+
+    isApproved = true;
+    replies.own = conflict;
+    await visit.load();
+    expect([visit.current().content?.tbcId, visit.current().records[2]?.score]).toEqual([7001, 90]);
+    const saved = await visit.save({ score: 0, result: '', path: '/api/record/own', timeout: 8000 });
+    expect([sent.at(-1)?.path, saved]).toEqual(['/api/record/own', { outcome: 'not saved', code: 409 }]);
+  });
+
+  it('opens the report in place of the activity when all is answered, once', async () => {
+    const answered = words.map((_, i) => record(i, 80));
+    const { practice, visit, report } = await openVisit(
+      { replies: { getUserPracticRecords: answered } },
+      { isDone: allAnswered },
+    );
     await settled();
-    expect(sentTo('getUserPracticRecords')).toHaveLength(2);
+    expect([report.mock.calls, visit.current().status]).toEqual([[[true]], 'loading']);
+
+    // The pupil closes the report.
+    practice.isEntering = false;
+    await visit.load();
+    expect([report.mock.calls.length, visit.current().status]).toEqual([1, 'ready']);
   });
 });
 
@@ -190,6 +249,7 @@ describe('the time of an element', () => {
     await settled();
     const redraw = jest.fn();
     visit.subscribe(redraw);
+    visit.time.study.start();
     visit.time.listen.start();
     visit.time.answer.start();
     jest.advanceTimersByTime(2300);
@@ -233,19 +293,68 @@ describe('saving an answer', () => {
   });
 
   it.each([
-    { name: 'a refusal', replies: { recordUserPractic: refused }, saved: { outcome: 'not saved' } },
-    { name: 'a lost network', replies: { recordUserPractic: offline }, saved: { outcome: 'not saved' } },
     {
-      name: 'a failed upload',
-      replies: { upload: offline },
-      saved: { outcome: 'upload failed', message: '没有网络' },
+      name: 'a refusal',
+      replies: { recordUserPractic: refused },
+      saved: { outcome: 'not saved', code: 500 },
     },
+    { name: 'a lost network', replies: { recordUserPractic: offline }, saved: { outcome: 'not saved' } },
+    { name: 'a failed upload', replies: { upload: offline }, saved: { outcome: 'upload failed' } },
   ])('is not done after $name', async ({ replies, saved }) => {
     jest.spyOn(console, 'warn').mockImplementation();
     const { visit } = await openVisit({ replies });
     await settled();
     await expect(visit.save(answer)).resolves.toEqual(saved);
     expect(visit.current().records[2]).toBeUndefined();
+  });
+
+  it('is shown while it is on its way, also to who comes back to the action', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const upload = heldReply();
+    const { practice, visit, close } = await openVisit({ replies: { upload: upload.reply } });
+    await settled();
+    const saving = visit.save(answer);
+    expect(visit.current().records[2]).toMatchObject({ score: 86, audio: answer.recording });
+    close();
+    const next = new ActivityVisit(practice, jest.fn());
+    opened.push(next.open());
+    await settled();
+    expect(next.current().records[2]).toMatchObject({ score: 86 });
+
+    upload.release(offline);
+    await saving;
+    await next.load();
+    expect([visit, next].map((one) => one.current().records[2])).toEqual([undefined, undefined]);
+  });
+
+  it('belongs to the element that it was given for, however late it is graded', async () => {
+    const { practice, visit, close, sentTo } = await openVisit({ sourceTab: 'word' });
+    await settled();
+    visit.time.answer.seconds = 7;
+    const taken = visit.take();
+    visit.next();
+    close();
+    practice.destroy();
+    await visit.save({ ...taken, score: 50, result: '' });
+    await visit.addErrorItem({ ...taken, result: '' });
+    const place = { elementIdx: 2, usId: 42 };
+    expect(sentTo('recordUserPractic')).toMatchObject([
+      { ...place, planEncode: '0-7001-study', upId: 900, subTime: 7, sourceTab: 'word' },
+    ]);
+    expect(sentTo('add')).toMatchObject([{ ...place, action: 'study', tbuId: 200101, tbcId: 7001 }]);
+  });
+
+  it('can name its recording in the result alone, or do without one that could not be stored', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const { visit, replies, sentTo } = await openVisit({});
+    await settled();
+    await visit.save({ ...answer, result: (key) => ({ key }), audio: 'stu/42/r/word.wav' });
+    replies.upload = offline;
+    await visit.save({ ...answer, needsNoRecording: true });
+    expect(sentTo('recordUserPractic')).toMatchObject([
+      { result: '{"key":"stu/42/r/0-7001-study-2-900.wav"}', audio: 'stu/42/r/word.wav' },
+      { result: '{"heard":"plum"}', audio: '' },
+    ]);
   });
 
   it('posts nothing once somebody else has signed in', async () => {
@@ -259,11 +368,11 @@ describe('saving an answer', () => {
     expect(sentTo('recordUserPractic')).toEqual([]);
   });
 
-  it('is lost without a word when the session ends with it: the sign-in page says why', async () => {
+  it.each([null, 43])('that was lost is no news for student %s, who has come since', async (id) => {
     const { visit, student, alerts } = await openVisit({
       replies: {
         recordUserPractic() {
-          student.id = null;
+          student.id = id;
           return refused;
         },
       },

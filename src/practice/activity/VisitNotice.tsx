@@ -13,7 +13,7 @@ interface VisitNoticeProps<Definition> {
 
 /** What an activity shows until its visit is "ready": the wait, or why there is nothing, and the way on. */
 export function VisitNotice<Definition>({ visit, title = visit.title }: VisitNoticeProps<Definition>) {
-  const { status } = useVisitView(visit);
+  const { status, reason } = useVisitView(visit);
   if (status === 'loading') return <Waiting />;
   return (
     <ActivityPage
@@ -24,7 +24,7 @@ export function VisitNotice<Definition>({ visit, title = visit.title }: VisitNot
     >
       <View style={styles.middle}>
         {status === 'failed' ? (
-          <RetryNotice onRetry={visit.load} />
+          <RetryNotice text={reason} onRetry={visit.load} />
         ) : (
           <Text style={styles.text}>这里没有需要练习的内容了</Text>
         )}

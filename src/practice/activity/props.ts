@@ -1,4 +1,3 @@
-import type { ActionStats } from '@/base/records';
 import type { Practice } from '../Practice';
 
 /** What the practice screen gives the view of an action. */
@@ -8,13 +7,9 @@ export interface ActivityProps {
   setEndPopout(open: boolean): void;
 }
 
-/** What it gives the report of a lesson. */
+/** What it gives the report of a lesson. Figures of the lesson's actions come through `useActionStats`. */
 export interface ReportProps {
   show: boolean;
   myPractice: Practice;
   onClose(): void;
-  /** One entry for each action of the lesson; empty while it loads, null when it didn't come. */
-  data: ActionStats[] | null;
-  /** Asks for `data` again. */
-  onRetry?(): void;
 }

@@ -1,73 +1,92 @@
 import type { PracticeRecord } from '@/base/records';
 import { within } from '@/base/within';
-import type { Practice } from '../Practice';
+import type { ActionCoordinates } from '../coordinates';
 import type { PracticeServices } from '../services';
-import { capturePracticeSource } from '../source';
 
 export interface Answer
   extends Pick<PracticeRecord, 'elementIdx' | 'score'>,
-    Partial<Pick<PracticeRecord, 'planEncode' | 'studyTime' | 'subTime' | 'listenTime'>> {
-  /** The activity's own result; a record is written as JSON text. */
-  result: object | string;
+    Partial<Pick<PracticeRecord, 'studyTime' | 'subTime' | 'listenTime'>> {
+  /** The activity's own result; a record is written as JSON text. A function puts the recording's key into it. */
+  result: object | string | ((recording: string) => object);
   /** The recording's local path. Empty for an answer without one; absent where the action never records. */
   recording?: string;
   /** Where the recording goes in the student's folder, without its extension. */
   recordingName?: string;
+  /** What the record keeps as its recording, when that is another one. */
+  audio?: string;
+  /** The answer counts also when its recording could not be stored. */
+  needsNoRecording?: boolean;
+  /** The request that takes the record. */
+  path?: string;
+  /** Milliseconds for that request. */
+  timeout?: number;
 }
 
 export type SaveResult =
   | { outcome: 'saved'; record: PracticeRecord }
-  | { outcome: 'upload failed'; message: string }
-  | { outcome: 'not saved' };
+  | { outcome: 'upload failed' }
+  /** `code` is the back end's refusal; there is none when it didn't answer. */
+  | { outcome: 'not saved'; code?: number };
 
-/** Far beyond a slow upload: the lesson's report waits for running saves. */
+/** Far beyond a slow upload. */
 const UPLOAD_LIMIT = 60_000;
 
 /**
  * Takes an answer down: everything in it is of this moment, and the pupil may move on. `send` uploads the recording,
  * then posts the record. It never fails: what became of the answer is the result.
  */
-export function prepareAnswer(practice: Practice, answer: Answer, timeout?: number) {
-  const { services, saves, usId, curPractice: params } = practice;
-  const { elementIdx, planEncode = practice.planCode, score, recording, result } = answer;
-  const { studyTime = 0, subTime = 0, listenTime } = answer;
-  const tag = capturePracticeSource(params);
-  const upId = params?.upId ?? '';
-  const place = `${planEncode}-${elementIdx}`;
-  const name = answer.recordingName ?? `r/${place}-${upId}`;
-  const text = typeof result === 'string' ? result : JSON.stringify(result);
-  const record = {
-    ...{ elementIdx, planEncode, result: text, audio: recording, score },
-    ...{ studyTime, listenTime, subTime, upId, usId },
-  } as PracticeRecord;
+export function prepareAnswer(
+  services: Pick<PracticeServices, 'client' | 'upload' | 'studentId'>,
+  { usId, upId, planEncode, sourceTab }: ActionCoordinates,
+  { recording, result, audio, ...answer }: Answer,
+) {
+  const { elementIdx, score, studyTime = 0, subTime = 0, listenTime } = answer;
+  const name = answer.recordingName ?? `r/${planEncode}-${elementIdx}-${upId}`;
 
-  async function save(): Promise<SaveResult> {
+  function recordWith(key = ''): PracticeRecord {
+    const known = typeof result === 'function' ? result(key) : result;
+    return {
+      ...{ elementIdx, planEncode, result: typeof known === 'string' ? known : JSON.stringify(known) },
+      ...{ audio: audio ?? (recording === undefined ? undefined : key), score },
+      ...{ studyTime, listenTime, subTime, upId, usId },
+    } as PracticeRecord;
+  }
+
+  async function send(): Promise<SaveResult> {
+    let key = recording;
     if (recording) {
       try {
         const file = { name: name + extensionOf(recording), path: recording };
-        record.audio = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
+        key = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
       } catch (error) {
         console.warn('上传录音文件失败:', error);
-        return { outcome: 'upload failed', message: error instanceof Error ? error.message : '' };
+        if (!answer.needsNoRecording) return { outcome: 'upload failed' };
+        key = '';
       }
     }
     // The recording's upload leaves time to sign out and in again as somebody else.
     if (services.studentId() !== usId) return { outcome: 'not saved' };
-    const reply = await services.client.postRaw('/api/record/recordUserPractic', tag(record), { timeout });
-    return reply?.code === 200 ? { outcome: 'saved', record } : { outcome: 'not saved' };
+    const record = recordWith(key);
+    const { path = '/api/record/recordUserPractic', timeout } = answer;
+    const reply = await services.client.postRaw(path, { ...record, sourceTab }, { timeout });
+    return reply?.code === 200 ? { outcome: 'saved', record } : { outcome: 'not saved', code: reply?.code };
   }
 
-  return { record, send: () => saves.track(place, save) };
+  /** Until it is sent, the record names the recording on the phone. */
+  return { record: recordWith(recording), send };
 }
 
-/** The usual word to the pupil about an answer that was lost; then the lesson goes on. */
+/**
+ * The usual word to the pupil about an answer that was lost; then the lesson goes on. Nobody else hears of it: after
+ * the end of the session the sign-in page says what has happened.
+ */
 export function tellUnsaved(
   { alert, studentId }: Pick<PracticeServices, 'alert' | 'studentId'>,
   saved: SaveResult,
+  usId: number,
 ) {
-  // The session has ended, and the sign-in page says so.
-  if (studentId() === null) return;
-  if (saved.outcome === 'upload failed') alert('上传失败', saved.message);
+  if (studentId() !== usId) return;
+  if (saved.outcome === 'upload failed') alert('上传失败', '网络不太好，这次的录音没有保存');
   if (saved.outcome === 'not saved') alert('保存失败', '保存练习记录失败');
 }
 

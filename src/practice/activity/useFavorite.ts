@@ -10,7 +10,7 @@ export function useFavorite<Definition>(visit: ActivityVisit<Definition>, type: 
 
   useEffect(() => {
     let isShown = true;
-    visit.practice.getCollectData(type, elementIdx, (found) => {
+    visit.getCollectData(type, elementIdx, (found) => {
       // The pupil may have pressed the star before this reply.
       if (isShown) setFavorite((known) => known ?? found);
     });
@@ -22,7 +22,7 @@ export function useFavorite<Definition>(visit: ActivityVisit<Definition>, type: 
   /** Shows the change at once, and takes it back when the back end refuses it. */
   async function mark(wanted: boolean) {
     setFavorite(wanted);
-    if (!(await visit.practice.collect(type, elementIdx, wanted))) setFavorite(!wanted);
+    if (!(await visit.collect(type, elementIdx, wanted))) setFavorite(!wanted);
   }
 
   return { isFavorite: isFavorite ?? false, mark, toggle: () => mark(!isFavorite) };

@@ -17,6 +17,14 @@ export function useVisit<Definition = undefined>(
   return useVisitView(visit);
 }
 
+/** Counts the study time of the element on screen, as long as the page that calls this is shown. */
+export function useStudyTime<Definition>({ time }: Pick<ActivityVisit<Definition>, 'time'>) {
+  useEffect(() => {
+    time.study.start();
+    return time.study.stop;
+  }, [time]);
+}
+
 /** Follows a visit that a view around this one has opened. */
 export function useVisitView<Definition>(visit: ActivityVisit<Definition>) {
   const view = useStore(visit);

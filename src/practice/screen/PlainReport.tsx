@@ -4,12 +4,14 @@ import { GradientIcon } from '@/ui/GradientIcon';
 import { Footer, GradientPage, Header } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
+import { useActionStats } from '../activity/useActionStats';
 import { NextLessonButton } from '../frame/NextLessonButton';
 
-/** The end of a lesson that has no report of its own: what was done, and the way on. */
-export function PlainReport({ myPractice, onClose, data }: ReportProps) {
-  const seconds = data?.reduce((sum, { studyTimeSum }) => sum + studyTimeSum, 0) ?? 0;
-  const answers = data?.reduce((sum, { descRecords }) => sum + descRecords.length, 0) ?? 0;
+/** The end of a lesson that has no report of its own: what was done, and the way on, also without the figures. */
+export function PlainReport({ myPractice, onClose }: ReportProps) {
+  const { answer: stats = [] } = useActionStats(myPractice);
+  const seconds = stats.reduce((sum, { studyTimeSum }) => sum + studyTimeSum, 0);
+  const answers = stats.reduce((sum, { descRecords }) => sum + descRecords.length, 0);
   return (
     <GradientPage>
       <Header title="练习完成" hairline={false} bgTransparent />

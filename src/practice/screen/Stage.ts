@@ -1,7 +1,7 @@
 import type { PracticeAction, PracticeParams } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { Practice } from '../Practice';
-import { readPracticeParams } from '../rules';
+import { readPracticeParams } from '../params';
 
 export interface StageView {
   /** "changing": a lesson is being chosen, reset or left. "saving": the last answers are on their way. */
@@ -15,7 +15,12 @@ export interface PracticeRoute {
   params?: unknown;
   /** The student of a shared link. */
   userId?: number;
+  /** The page opens again after an expired session: its parameters are as old as its first opening. */
+  isReturn?: boolean;
 }
+
+/** The report opens after so many ms at the latest, also without the last answers. */
+const REPORT_LIMIT = 3000;
 
 /** Decides what "/practice" shows: the activity of the current action, the lesson's report, or neither. */
 export class Stage extends Store<StageView> {
@@ -30,7 +35,7 @@ export class Stage extends Store<StageView> {
   }
 
   /** Starts the practice that the page was given, or the one that a student has shared. Returns how to leave. */
-  open = ({ params, userId }: PracticeRoute) => {
+  open = ({ params, userId, isReturn }: PracticeRoute) => {
     const { practice } = this;
     practice.onChangeAction = this.changeAction;
     practice.onMoving = (isChanging) => {
@@ -41,12 +46,12 @@ export class Stage extends Store<StageView> {
 
     let isOpen = true;
     const known = readPracticeParams(params);
-    if (known) practice.init(known);
+    if (known) void practice.init(known, isReturn);
     else {
       void this.findShared(userId).then((found) => {
         if (!isOpen) return;
         if (typeof found === 'string') this.refuse(found);
-        else practice.init(found);
+        else void practice.init(found);
       });
     }
     return () => {
@@ -77,14 +82,15 @@ export class Stage extends Store<StageView> {
     this.draw({ action, turn: turn + 1 });
   };
 
-  /** Opens or closes the lesson's report. It waits for the last answers, so that it holds them. */
+  /** Opens or closes the lesson's report. It waits a little for the last answers, so that it holds them. */
   showEnd = async (isEnd: boolean) => {
     if (!isEnd) {
       this.end = undefined;
+      this.practice.isEntering = false;
     } else if (!this.end) {
       this.end = 'saving';
       this.draw();
-      await this.practice.saves.settled();
+      await this.practice.saves.settled(REPORT_LIMIT);
       if (this.end === 'saving') this.end = 'report';
     }
     this.draw();

@@ -20,7 +20,7 @@ async function report(replies: Record<string, unknown> = {}, actions = 'study:2 
   });
   await scripted.start();
   const onClose = jest.fn();
-  await render(<WordReport show myPractice={scripted.practice} onClose={onClose} data={[]} />);
+  await render(<WordReport show myPractice={scripted.practice} onClose={onClose} />);
   await calm();
   const answer = (text: string) =>
     act(async () =>

@@ -1,4 +1,5 @@
 import type { TextbookElement } from '@/base/records';
+import { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { lessonOf, refused, scriptedPractice } from '@/practice/scripted';
 import {
   exampleOf,
@@ -11,21 +12,24 @@ import {
   wordMeaning,
 } from '.';
 
-const elements: TextbookElement[] = [{ content: 'apple' }, { content: 'ice cream' }];
+const elements: TextbookElement[] = [
+  { content: '^a^pple*' },
+  { content: [{ type: 'text', content: 'ice cream' }] },
+];
 const apple = { word: 'apple', unitMeaning: 'n.苹果' };
 
 async function practiceOf(getWordsDefinition: unknown, params = {}) {
   const scripted = scriptedPractice([lessonOf('study:2')], { replies: { getWordsDefinition }, ...params });
   await scripted.start();
-  return scripted;
+  return { ...scripted, visit: new ActivityVisit(scripted.practice, () => {}) };
 }
 
 it.each([
   { name: 'an ordinary lesson', params: {}, more: {} },
   { name: 'a batch of favourites', params: { tbuId: 77, favoriteSnapshotId: 77 }, more: { tbcId: 7001 } },
 ])('asks for the words of $name, and goes without those that are not known', async ({ params, more }) => {
-  const { practice, sentTo } = await practiceOf([apple, null], params);
-  await expect(loadDefinitions()(elements, practice)).resolves.toEqual([apple, { word: 'ice cream' }]);
+  const { practice, visit, sentTo } = await practiceOf([apple, null], params);
+  await expect(loadDefinitions()(elements, visit)).resolves.toEqual([apple, { word: 'ice cream' }]);
   expect(sentTo('getWordsDefinition')).toEqual([
     {
       tbuId: practice.curPractice?.tbuId,
@@ -37,8 +41,8 @@ it.each([
 });
 
 it('asks for wrong answers to choose from, and has nothing after a refusal', async () => {
-  const { practice, sentTo } = await practiceOf(refused);
-  await expect(lookUpDefinitions(true)(elements, practice)).resolves.toBeNull();
+  const { visit, sentTo } = await practiceOf(refused);
+  await expect(lookUpDefinitions(true)(elements, visit)).resolves.toBeNull();
   expect(sentTo('getWordsDefinition')).toMatchObject([
     { words: 'apple,ice cream', isAppendRandomWords: true },
   ]);

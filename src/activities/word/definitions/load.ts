@@ -1,6 +1,6 @@
 import type { TextbookElement } from '@/base/records';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
-import type { Practice } from '@/practice/Practice';
+import type { VisitedAction } from '@/practice/activity/ActivityVisit';
 import type { WordDefinition } from './types';
 
 const PATH = '/api/book/getWordsDefinition';
@@ -24,7 +24,12 @@ export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, req
   return complete(request.words, await client.postRaw(PATH, request));
 }
 
-const textsOf = (elements: TextbookElement[]) => elements.map(({ content }) => String(content));
+/** The word of an element, without the marks around the part that it is about. */
+const wordOf = ({ content }: TextbookElement) => {
+  const text =
+    typeof content === 'string' ? content : (content.find(({ type }) => type === 'text')?.content ?? '');
+  return text.replace(/[\^*]/g, '');
+};
 
 /**
  * For the `definitions` of a visit that can also be a batch of favourite words. `isAppendRandomWords` asks for wrong
@@ -32,12 +37,12 @@ const textsOf = (elements: TextbookElement[]) => elements.map(({ content }) => S
  */
 export const loadDefinitions =
   (isAppendRandomWords = false) =>
-  (elements: TextbookElement[], { services, curPractice, tbcId }: Practice) => {
-    const tbuId = curPractice?.tbuId;
-    const isFavorites = tbuId !== undefined && curPractice?.favoriteSnapshotId === tbuId;
+  (elements: TextbookElement[], { services, params, coordinates }: VisitedAction) => {
+    const { tbuId, tbcId } = coordinates;
+    const isFavorites = params.favoriteSnapshotId === tbuId;
     return getWordsDefinition(services.client, {
       tbuId,
-      words: textsOf(elements),
+      words: elements.map(wordOf),
       isAppendRandomWords,
       ...(isFavorites && { tbcId }),
     });
@@ -46,8 +51,8 @@ export const loadDefinitions =
 /** For the `definitions` of every other visit. */
 export const lookUpDefinitions =
   (isAppendRandomWords = false) =>
-  async (elements: TextbookElement[], { services, curPractice }: Practice) => {
-    const words = textsOf(elements);
-    const query = { words: words.join(','), tbuId: curPractice?.tbuId, isAppendRandomWords };
+  async (elements: TextbookElement[], { services, coordinates }: VisitedAction) => {
+    const words = elements.map(wordOf);
+    const query = { words: words.join(','), tbuId: coordinates.tbuId, isAppendRandomWords };
     return complete(words, await services.client.getRaw(PATH, query));
   };

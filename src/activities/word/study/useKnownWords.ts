@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
-import { tellUnsaved } from '@/practice/activity/saving';
 import type { WordDefinition } from '../definitions';
 
 type Word = ShownElement<WordDefinition>;
@@ -9,7 +8,6 @@ type Word = ShownElement<WordDefinition>;
 export function useKnownWords(visit: ActivityVisit<WordDefinition>, words: Word[], onChosen: () => void) {
   const [known, setKnown] = useState<ReadonlySet<Word>>(new Set());
   const [isSaving, setSaving] = useState(false);
-  const { practice } = visit;
   const wanted = words.filter((word) => !known.has(word));
 
   function toggle(word: Word) {
@@ -22,11 +20,10 @@ export function useKnownWords(visit: ActivityVisit<WordDefinition>, words: Word[
   async function skip() {
     setSaving(true);
     const isStillHere = visit.mark();
-    const reply = await practice.skipElements([...known].map(({ elementIdx }) => elementIdx));
+    const isAnswered = await visit.skipAll([...known]);
     if (!isStillHere()) return false;
     setSaving(false);
-    if (reply?.code !== 200) tellUnsaved(practice.services, { outcome: 'not saved' });
-    return reply !== null;
+    return isAnswered;
   }
 
   async function start() {
@@ -36,7 +33,7 @@ export function useKnownWords(visit: ActivityVisit<WordDefinition>, words: Word[
   }
 
   async function skipAll() {
-    if (await skip()) practice.services.router.back();
+    if (await skip()) visit.services.router.back();
   }
 
   return { wanted, isSaving, toggle, start, skipAll };

@@ -1,0 +1,18 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { lessonOf, offline, refused, scriptedPractice, settled } from '../scripted';
+import { PlainReport } from './PlainReport';
+
+it.each([
+  { name: 'tells of the lesson', reply: [{ studyTimeSum: 65, descRecords: [{}, {}] }], figures: true },
+  { name: 'leads on without figures after a refusal', reply: refused, figures: false },
+  { name: 'leads on without figures and without a network', reply: offline, figures: false },
+])('$name', async ({ reply, figures }) => {
+  const { practice, start } = scriptedPractice([lessonOf('answer:3')], {
+    replies: { getUserActionStats: reply },
+  });
+  await start();
+  await render(<PlainReport show myPractice={practice} onClose={() => {}} />);
+  await act(settled);
+  expect(screen.getByRole('button', { name: '完成' })).toBeEnabled();
+  expect(screen.queryAllByText(/完成 2 题/)).toHaveLength(figures ? 1 : 0);
+});

@@ -58,7 +58,7 @@ export class KnownWords {
     path: string,
     bodyOf: (records: PracticeRecord[]) => object | undefined,
   ): Promise<ApiEnvelope | null> {
-    const { services, saves, curAction, usId } = this.practice;
+    const { services, saves, curAction } = this.practice;
     const replies = await Promise.all(
       this.recordsOf(elementIdxs).map(async ({ action, records }) => {
         const takeBack = saves.hold(records);
@@ -70,7 +70,7 @@ export class KnownWords {
       }),
     );
     if (replies.some(({ reply }) => reply?.code !== 200)) {
-      tellUnsaved(services, { outcome: 'not saved' }, usId);
+      tellUnsaved(this.practice, { outcome: 'not saved' });
     }
     return replies.find(({ isOwn }) => isOwn)?.reply ?? null;
   }

@@ -202,7 +202,7 @@ export class ActivityVisit<Definition = undefined>
   /** As `save`; the pupil hears of an answer that was lost. */
   saveOrTell = async (answer: VisitAnswer): Promise<SaveResult> => {
     const saved = await this.save(answer);
-    tellUnsaved(this.services, saved, this.coordinates.usId);
+    tellUnsaved(this, saved);
     return saved;
   };
 

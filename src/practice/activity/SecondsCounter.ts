@@ -26,13 +26,4 @@ export class SecondsCounter {
   };
 
   stop = () => clearInterval(this.timer);
-
-  /** The same counter for someone who wants the last stretch only, not the sum. */
-  readonly last = {
-    start: () => {
-      this.ticks = 0;
-      this.start();
-    },
-    stop: this.stop,
-  };
 }

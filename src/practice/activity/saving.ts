@@ -2,6 +2,7 @@ import type { PracticeRecord } from '@/base/records';
 import { within } from '@/base/within';
 import type { ActionCoordinates } from '../coordinates';
 import type { PracticeServices } from '../services';
+import type { VisitedAction } from './view';
 
 export interface Answer
   extends Pick<PracticeRecord, 'elementIdx' | 'score'>,
@@ -81,11 +82,11 @@ export function prepareAnswer(
  * the end of the session the sign-in page says what has happened.
  */
 export function tellUnsaved(
-  { alert, studentId }: Pick<PracticeServices, 'alert' | 'studentId'>,
+  { services, coordinates }: Pick<VisitedAction, 'services' | 'coordinates'>,
   saved: SaveResult,
-  usId: number,
 ) {
-  if (studentId() !== usId) return;
+  const { alert, studentId } = services;
+  if (studentId() !== coordinates.usId) return;
   if (saved.outcome === 'upload failed') alert('上传失败', '网络不太好，这次的录音没有保存');
   if (saved.outcome === 'not saved') alert('保存失败', '保存练习记录失败');
 }

@@ -12,18 +12,10 @@ export interface ContinueCProps extends ResultBarProps {
 }
 
 /** After a question with blanks to fill. */
-export function ContinueC({
-  state,
-  myPractice,
-  clickAi,
-  clickNext,
-  size,
-  elementIdx,
-  ...props
-}: ContinueCProps) {
+export function ContinueC({ state, visit, clickAi, clickNext, size, ...props }: ContinueCProps) {
   const { choices = [], bottomOffset = s(280) } = props;
   const { height } = useWindowDimensions();
-  const report = useErrorReport(myPractice, elementIdx);
+  const report = useErrorReport(visit);
   const mini = size === 'mini';
   return (
     <VerdictBar state={state} style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}>

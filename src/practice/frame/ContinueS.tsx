@@ -9,8 +9,8 @@ export interface ContinueSProps extends ResultBarProps {
 }
 
 /** After a choice question. */
-export function ContinueS({ state, myPractice, elementIdx, clickAi, clickNext, size }: ContinueSProps) {
-  const report = useErrorReport(myPractice, elementIdx);
+export function ContinueS({ state, visit, clickAi, clickNext, size }: ContinueSProps) {
+  const report = useErrorReport(visit);
   const mini = size === 'mini';
   const { bottom } = useSafeAreaInsets();
   return (

@@ -52,8 +52,8 @@ export function gradingState({
 
 /** After an answer that the AI service grades. */
 export function ContinueV(props: ContinueVProps) {
-  const { state = '', clickAi, clickRefresh, size, myPractice, elementIdx } = props;
-  const report = useErrorReport(myPractice, elementIdx);
+  const { state = '', clickAi, clickRefresh, size, visit } = props;
+  const report = useErrorReport(visit);
   const mini = size === 'mini';
   const grade = grades[state];
   const isKnown = grade || state === 'loading' || state === 'error';

@@ -4,14 +4,12 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import type { Practice } from '../Practice';
+import type { ElementOnScreen } from './useErrorReport';
 
 export interface ResultBarProps {
   /** The verdict. */
   state?: string;
-  myPractice: Practice;
-  /** For the report of a fault: the element's place in the whole content, when that isn't the place on screen. */
-  elementIdx?: number;
+  visit: ElementOnScreen;
   /** Asks the AI teacher about the question. */
   clickAi?(): void;
   /** "mini" for the side panel of a tablet. */

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import type { Practice } from '../Practice';
+import type { ActivityVisit } from '../activity/ActivityVisit';
 import { FeedbackError, type FeedbackErrorProps } from './FeedbackError';
 
-/**
- * Reports a fault in the element on screen: what opens the sheet, and the sheet. `elementIdx` is needed where the
- * activity leaves elements out.
- */
-export function useErrorReport(practice: Practice, elementIdx?: number) {
+/** A visit. For another element than the one on screen, its place with the visit's coordinates. */
+export type ElementOnScreen = Pick<ActivityVisit, 'coordinates' | 'elementIdx'>;
+
+/** Reports a fault in the element on screen: what opens the sheet, and the sheet. */
+export function useErrorReport(visit: ElementOnScreen) {
   const [data, setData] = useState<FeedbackErrorProps['data']>();
   const [isOpen, setOpen] = useState(false);
   function open() {
-    const { contentIndex, curPractice, tbcId } = practice;
-    setData({ elementIdx: elementIdx ?? contentIndex, tbuId: curPractice?.tbuId, tbcId });
+    const { elementIdx, coordinates } = visit;
+    setData({ elementIdx, tbuId: coordinates.tbuId, tbcId: coordinates.tbcId });
     setOpen(true);
   }
   return { open, sheet: <FeedbackError show={isOpen} data={data} onClose={() => setOpen(false)} /> };

@@ -1,3 +1,4 @@
+import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { VisitedAction } from '@/practice/activity/ActivityVisit';
@@ -25,11 +26,7 @@ export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, req
 }
 
 /** The word of an element, without the marks around the part that it is about. */
-const wordOf = ({ content }: TextbookElement) => {
-  const text =
-    typeof content === 'string' ? content : (content.find(({ type }) => type === 'text')?.content ?? '');
-  return text.replace(/[\^*]/g, '');
-};
+const wordOf = ({ content }: TextbookElement) => elementText(content).replaceAll('^', '');
 
 /**
  * For the `definitions` of a visit that can also be a batch of favourite words. `isAppendRandomWords` asks for wrong

@@ -139,7 +139,7 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
     this.set({ ...drafts, ...Object.fromEntries(handedIn) });
     const outcomes = await Promise.all(questions.map(this.gradeAndSave));
     const lost = outcomes.find((saved) => saved && saved.outcome !== 'saved');
-    if (lost) tellUnsaved(this.visit.practice.services, lost);
+    if (lost) tellUnsaved(this.visit, lost);
   }
 
   private gradeAndSave = async ({ element, elementIdx, answer }: QuizQuestion<Answer, Result>) => {
@@ -153,7 +153,7 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
         return undefined;
       }
       if (this.rules.counts && grade.score < 100) {
-        void this.visit.practice.addErrorItem({ elementIdx, result: JSON.stringify(grade.result) });
+        void this.visit.addErrorItem({ elementIdx, result: JSON.stringify(grade.result) });
       }
     }
     this.change(elementIdx, { grade, step: 'saving' });

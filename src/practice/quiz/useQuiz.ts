@@ -3,7 +3,6 @@ import { useStore } from '@/base/Store';
 import type { ActivityProps } from '../activity/props';
 import { useVisit } from '../activity/useVisit';
 import { reportLeaveTime } from '../freeStudyTime';
-import type { Practice } from '../Practice';
 import { Quiz, type QuizRules, questionsOf, quizStatus } from './Quiz';
 
 /** Opens an action whose questions are handed in together. The rules are read once. */
@@ -11,7 +10,7 @@ export function useQuiz<Answer, Result extends object>(
   props: ActivityProps,
   rules: QuizRules<Answer, Result>,
 ) {
-  const view = useVisit(props, { shows: rules.asks, resume: atStart });
+  const view = useVisit(props, { shows: rules.asks, resumeAt: () => 0 });
   const { visit, status, content } = view;
   const [quiz] = useState(() => new Quiz(visit, rules, reportLeaveTime));
   useEffect(() => quiz.open(), [quiz]);
@@ -29,6 +28,3 @@ export function useQuiz<Answer, Result extends object>(
     regrade,
   };
 }
-
-/** All questions are on screen: the way back leads to the action before. */
-const atStart = (practice: Practice) => practice.setContentIndex(0);

@@ -19,6 +19,8 @@ function enter(
   return { ...scripted, stage, seen };
 }
 
+afterEach(() => jest.useRealTimers());
+
 it('goes from lesson to lesson without showing a finished activity again', async () => {
   const { practice, stage, seen, moves } = enter([lessonOf('study:3'), lessonOf('review:3')]);
   await settled();
@@ -41,7 +43,11 @@ it('goes from lesson to lesson without showing a finished activity again', async
   expect(moves).toEqual(['/study']);
 });
 
-it('opens the report once the running saves have settled', async () => {
+it.each([
+  { name: 'the running saves have settled', pass: (release: () => void) => release() },
+  { name: 'three seconds are over', pass: () => jest.advanceTimersByTime(3000) },
+])('opens the report once $name', async ({ pass }) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const saving = heldReply();
   const { practice, stage } = enter([lessonOf('study:3')]);
   await settled();
@@ -49,7 +55,7 @@ it('opens the report once the running saves have settled', async () => {
   void stage.showEnd(true);
   await settled();
   expect(stage.current().shows).toBe('saving');
-  saving.release();
+  pass(saving.release);
   await settled();
   expect(stage.current().shows).toBe('report');
 });

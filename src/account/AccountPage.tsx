@@ -15,7 +15,7 @@ import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
 /** The settings of the current pupil and the signed-in account. */
 export function AccountPage() {
   const { logout } = useAuth();
-  const { name, rename, saveName, student } = useStudentSettings();
+  const { student, rename, saveName } = useStudentSettings();
   return (
     <SetupPage title="账号设置">
       <Avatar student={student} size={s(80)} style={styles.avatar} />
@@ -25,7 +25,7 @@ export function AccountPage() {
           aria-label="用户昵称"
           placeholder="请输入"
           placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
-          value={name}
+          value={student.name ?? ''}
           onChangeText={rename}
           onBlur={saveName}
           enterKeyHint="done"

@@ -1,17 +1,14 @@
-import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { baseId, baseName } from '@/base/identity';
 import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import { Avatar } from './Avatar';
-import { storedStudent } from './students';
-import { useStudentAtFocus } from './useStudentAtFocus';
+import { useStudent } from './useStudent';
 
 /** The pupil's own page: so far who is signed in, and the way into the settings. */
 export function MinePage() {
-  const [student, setStudent] = useState(storedStudent);
-  useStudentAtFocus(setStudent);
+  const { student } = useStudent();
   return (
     <GradientPageScroll title="我的" titleTransparent>
       <View style={styles.head}>

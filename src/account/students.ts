@@ -7,7 +7,7 @@ export type StudentUpdate = Partial<
   Pick<StudentRecord, 'name' | 'avatar' | 'phase' | 'grade' | 'level' | 'studyWeekdays'>
 > & { dailyGoalMinutes?: number };
 
-type KnownStudent = Pick<StudentRecord, 'name' | 'avatar' | 'grade'> & { usId: number | null };
+export type KnownStudent = Pick<StudentRecord, 'name' | 'avatar' | 'grade'> & { usId: number | null };
 
 /** What the phone knows of the student, until the back end has answered. */
 export const storedStudent = (): KnownStudent => ({

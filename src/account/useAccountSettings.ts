@@ -1,29 +1,19 @@
 import { useEffect, useState } from 'react';
 import { ensureAiConsent, loadAiConsent, revokeAiConsent, subscribeAiConsent } from '@/ui/aiConsent';
 import { toast } from '@/ui/toast';
-import { storedStudent, updateStudent } from './students';
-import { useStudentAtFocus } from './useStudentAtFocus';
+import { updateStudent } from './students';
+import { useStudent } from './useStudent';
 
-/** The pupil's name and grade, loaded anew at every visit. A new name is saved when its field is left. */
+/** The pupil's name and grade. A new name is saved when its field is left. */
 export function useStudentSettings() {
-  const [student, setStudent] = useState(storedStudent);
-  // Only a name that was loaded or typed is saved: the phone's own may be an old one.
-  const [name, setName] = useState<string>();
-  const keepName = useStudentAtFocus((loaded) => {
-    setStudent(loaded);
-    setName(loaded.name ?? '');
-  });
-  function rename(text: string) {
-    keepName();
-    setName(text);
-  }
+  const { student, isCurrent, edit } = useStudent();
   async function saveName() {
-    const chosen = name?.trim();
-    if (!chosen) return;
-    const answer = await updateStudent({ name: chosen }).catch(() => null);
+    const name = student.name?.trim();
+    if (!name || !isCurrent) return;
+    const answer = await updateStudent({ name }).catch(() => null);
     if (typeof answer === 'number') toast.say('昵称已更新', 1500);
   }
-  return { student, name: name ?? student.name ?? '', rename, saveName };
+  return { student, rename: (name: string) => edit({ name }), saveName };
 }
 
 /** Whether AI features may be used; switching it on asks the pupil. */

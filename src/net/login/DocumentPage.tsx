@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FileError, getText } from '@/base/files';
+import { useLoaded } from '@/base/useLoaded';
 import { WebView } from '@/platform/WebView';
 import { Pending } from '@/ui/Pending';
 import { Header } from '@/ui/page';
@@ -14,14 +14,14 @@ export function DocumentPage({ route }: { route: { params?: { docType?: unknown 
   return (
     <View style={styles.page}>
       <Header title={title} />
-      {!!type && <DocumentText key={type} type={type} title={title} />}
+      {!!type && <DocumentText type={type} title={title} />}
     </View>
   );
 }
 
 function DocumentText({ type, title }: { type: string; title: string }) {
   const { bottom } = useSafeAreaInsets();
-  const { fragment, failed, retry } = useDocument(type);
+  const { answer: fragment, failed, retry } = useLoaded(() => getDocument(type), type);
   if (fragment === undefined) return <Pending failed={failed} onRetry={retry} />;
   if (!fragment) return null;
   return (
@@ -36,27 +36,11 @@ function DocumentText({ type, title }: { type: string; title: string }) {
 }
 
 /** Empty for a document that the storage doesn't have. */
-function useDocument(type: string) {
-  const [fragment, setFragment] = useState<string>();
-  const [failed, setFailed] = useState(false);
-  useEffect(() => {
-    if (failed) return;
-    let open = true;
-    getText(`assets/agreement/${type}.txt`).then(
-      (text) => open && setFragment(text),
-      (error: unknown) => {
-        console.warn('get agreement error', error);
-        if (!open) return;
-        if (error instanceof FileError && error.status === 404) setFragment('');
-        else setFailed(true);
-      },
-    );
-    return () => {
-      open = false;
-    };
-  }, [type, failed]);
-  return { fragment, failed, retry: () => setFailed(false) };
-}
+const getDocument = (type: string) =>
+  getText(`assets/agreement/${type}.txt`).catch((error: unknown) => {
+    if (error instanceof FileError && error.status === 404) return '';
+    throw error;
+  });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

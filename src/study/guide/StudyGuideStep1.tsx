@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, TextInput } from 'react-native';
-import { storedStudent } from '@/account/students';
-import { useStudentAtFocus } from '@/account/useStudentAtFocus';
+import { useStudent } from '@/account/useStudent';
 import { getFileUrl } from '@/base/files';
 import { router } from '@/base/router';
 import { FooterButton } from '@/ui/page';
@@ -11,9 +10,9 @@ import { GuidePage } from './GuidePage';
 
 /** What the pupil is called. */
 export function StudyGuideStep1() {
-  const [name, setName] = useState(() => storedStudent().name ?? '');
-  // A name that arrives while the pupil writes would mix with the new one.
-  const keepInput = useStudentAtFocus((student) => student.name && setName(student.name));
+  const { student } = useStudent();
+  const [entered, setEntered] = useState<string>();
+  const name = entered ?? student.name ?? '';
   function next() {
     const nickname = name.trim();
     if (nickname) router.navigate('/studyGuide/2', { nickname });
@@ -24,8 +23,9 @@ export function StudyGuideStep1() {
       <TextInput
         aria-label="学生姓名"
         value={name}
-        onFocus={keepInput}
-        onChangeText={setName}
+        // A name that arrives while the pupil writes would mix with the new one.
+        onFocus={() => setEntered(name)}
+        onChangeText={setEntered}
         onSubmitEditing={next}
         placeholder="请输入"
         placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}

@@ -55,7 +55,6 @@ export interface PlanItem {
   lastReviewLessonId?: number;
   /** Seconds. */
   totalStudyTime?: number;
-  /** Only the current plan keeps them. */
   units?: TextbookUnit[];
   nextBook?: NextBook | null;
 

@@ -19,7 +19,7 @@ export function useLessons(tab: PlanTab, planItem: PlanItem) {
       opener: new LessonOpener({
         requests: planRequests,
         feed: lessons,
-        plan: () => tab.current().planItem,
+        plan: tab.planItem,
         navigate: router.navigate,
         sayFailed: toast.sayFailed,
       }),

@@ -16,12 +16,12 @@ interface BookNextProps {
 
 /** The book after a finished one: to be added, or to be turned to when the pupil has it already. */
 export function BookNext({ tab, book }: BookNextProps) {
-  const { planList } = useStore(tab);
+  const { answer: plans = [] } = useStore(tab);
   const [busy, setBusy] = useState(false);
   if (book === null) return null;
   if (!book) return <SectionLine faint text="没有更多了" />;
   const { tbId, tbuId } = book;
-  const planned = planList.some((plan) => plan.tbId === tbId);
+  const planned = plans.some((plan) => plan.tbId === tbId);
   async function open() {
     setBusy(true);
     const amounts = { strategyId: 0, studyNum: 10, reviewNum: 10 };

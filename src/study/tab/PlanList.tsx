@@ -18,7 +18,8 @@ const KINDS = {
 /** All plans of a tab: to turn to one, add one or archive one. */
 export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
   const { top, bottom } = useSafeAreaInsets();
-  const { planList } = useStore(tab);
+  const { answer: plans = [] } = useStore(tab);
+  const current = useStore(tab.chosen) ?? tab.planItem()?.tbId;
   const [archived, setArchived] = useState<PlanItem>();
   const { title, addRoute } = KINDS[tab.kind];
   function add() {
@@ -33,7 +34,7 @@ export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
     <View style={[styles.list, { paddingTop: top }]}>
       <View style={styles.head}>
         <Text role="heading" style={styles.title}>
-          {title}: <Text style={styles.count}>{planList.length}个</Text>
+          {title}: <Text style={styles.count}>{plans.length}个</Text>
         </Text>
         <Pressable role="button" hitSlop={8} onPress={add} style={styles.add}>
           <IconFont name="add" size={ms(16)} color={Colors.light.tint} />
@@ -44,11 +45,12 @@ export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.rows, { paddingBottom: Math.max(bottom, s(20)) }]}
       >
-        {planList.map((plan) => (
+        {plans.map((plan) => (
           <PlanRow
             key={plan.tbId}
             plan={plan}
             kind={tab.kind}
+            current={plan.tbId === current}
             onPress={() => void tab.choosePlan(plan)}
             onArchive={() => setArchived(plan)}
           />

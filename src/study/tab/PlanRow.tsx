@@ -8,12 +8,13 @@ import { planFacts, planProgress } from './planFacts';
 interface PlanRowProps {
   plan: PlanItem;
   kind: PlanTabKind;
+  /** The pupil studies it now. */
+  current: boolean;
   onPress(): void;
   onArchive(): void;
 }
 
-export function PlanRow({ plan, kind, onPress, onArchive }: PlanRowProps) {
-  const current = plan.lastStudyBook === true;
+export function PlanRow({ plan, kind, current, onPress, onArchive }: PlanRowProps) {
   const [left, right] = planProgress(plan, kind);
   return (
     <View style={[styles.row, current && styles.current]}>

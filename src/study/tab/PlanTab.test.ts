@@ -40,32 +40,31 @@ function setUp(kind: 'study' | 'word' = 'study') {
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
-it('takes the plan that was studied last, or else the first, and keeps units on it alone', async () => {
+it('takes the plan that was studied last, or else the first', async () => {
   const { tab, answer } = setUp();
   tab.show();
   await answer([plan(1, { lastStudyBook: 1 as never }), plan(2, { lastStudyBook: true })]);
-  expect(tab.current()).toMatchObject({ status: 'ready', planItem: { tbId: 2, units: [{ tbuId: 201 }] } });
-  expect(tab.current().planList.map(({ units }) => units)).toEqual([undefined, undefined]);
+  expect(tab.planItem()?.tbId).toBe(2);
   tab.show();
   await answer([plan(1, { lastStudyBook: 1 as never }), plan(2)]);
-  expect(tab.current().planItem?.tbId).toBe(1);
+  expect(tab.planItem()?.tbId).toBe(1);
 });
 
 it('keeps the last plans when a load fails or is refused, and empties only for an empty answer', async () => {
   const { tab, answer, fail } = setUp();
   tab.show();
   await fail();
-  expect(tab.current().status).toBe('failed');
+  expect(tab.current()).toEqual({ failed: true });
   tab.show();
   await answer([plan(1)]);
   tab.show();
   await fail();
   tab.show();
   await answer(null);
-  expect(tab.current()).toMatchObject({ status: 'ready', planItem: { tbId: 1 } });
+  expect(tab.current()).toMatchObject({ failed: false, answer: [{ tbId: 1 }] });
   tab.show();
   await answer([]);
-  expect(tab.current()).toMatchObject({ status: 'ready', planList: [], planItem: undefined });
+  expect(tab.current()).toEqual({ failed: false, answer: [] });
 });
 
 it('shows nothing of a load that was asked for before a newer one, a change or the leaving of the tab', async () => {
@@ -74,7 +73,7 @@ it('shows nothing of a load that was asked for before a newer one, a change or t
   tab.show();
   await answer([plan(2)], sent[1]);
   await answer([plan(1)], sent[0]);
-  expect(tab.current().planItem?.tbId).toBe(2);
+  expect(tab.planItem()?.tbId).toBe(2);
 
   tab.show();
   const adding = tab.addPlan({ tbId: 3, tbuId: 301, practiceIdx: 0, studing: true });
@@ -86,7 +85,7 @@ it('shows nothing of a load that was asked for before a newer one, a change or t
   tab.show();
   tab.hide();
   await answer([plan(1)]);
-  expect(tab.current().planItem?.tbId).toBe(3);
+  expect(tab.planItem()?.tbId).toBe(3);
 });
 
 it('forgets the plans of another student', async () => {
@@ -95,7 +94,7 @@ it('forgets the plans of another student', async () => {
   await answer([plan(1)]);
   student.id = 43;
   tab.show();
-  expect(tab.current()).toMatchObject({ status: 'loading', planList: [] });
+  expect(tab.current()).toEqual({ failed: false });
 });
 
 it.each([
@@ -107,11 +106,11 @@ it.each([
   tab.show();
   await answer(plans);
   void tab.choosePlan(plans[1]!);
-  expect(tab.current().planList.map(({ lastStudyBook }) => lastStudyBook)).toEqual([false, true]);
+  expect([tab.chosen.current(), tab.planItem()?.tbId]).toEqual([2, 1]);
   expect(last().body).toEqual({ isWord: false, tbId: 2, tbuId, practiceIdx: at });
   await answer(1);
   await answer([plan(1), plan(2, { lastStudyBook: true })]);
-  expect(tab.current().planItem?.tbId).toBe(2);
+  expect(tab.planItem()?.tbId).toBe(2);
 });
 
 it('marks the plan on the page again when turning to another fails', async () => {
@@ -120,7 +119,7 @@ it('marks the plan on the page again when turning to another fails', async () =>
   await answer([plan(1, { lastStudyBook: true }), plan(2)]);
   void tab.choosePlan(plan(2));
   await fail();
-  expect(tab.current().planList.map(({ lastStudyBook }) => lastStudyBook)).toEqual([true, false]);
+  expect(tab.chosen.current()).toBeUndefined();
   expect(sayFailed).toHaveBeenCalledTimes(1);
 });
 

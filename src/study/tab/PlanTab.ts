@@ -1,20 +1,10 @@
+import { Loaded } from '@/base/Loaded';
 import { Store } from '@/base/Store';
 import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 import { currentPlan, rememberedPosition, unitId } from '../plans/position';
 import type { PlanItem } from '../plans/records';
 
 export type PlanTabKind = 'study' | 'word';
-
-interface PlanTabState {
-  /** "failed" only while no list was ever answered: later failures keep the last plans. */
-  status: 'loading' | 'failed' | 'ready';
-  /** Without their units. */
-  planList: PlanItem[];
-  /** The current plan, with its units. */
-  planItem?: PlanItem;
-  /** Goes up with every list that the back end answers. */
-  version: number;
-}
 
 interface PlanTabParts {
   kind: PlanTabKind;
@@ -27,55 +17,36 @@ interface PlanTabParts {
   sayFailed(): void;
 }
 
-const UNKNOWN: PlanTabState = { status: 'loading', planList: [], version: 0 };
-
-const withoutUnits = ({ units: _, ...plan }: PlanItem): PlanItem => plan;
-
 /** The plans of the Study or the Word tab, loaded anew at every visit, and the ways to change them. */
-export class PlanTab extends Store<PlanTabState> {
-  private asked = 0;
-  /** Answers to loads up to this one are out of date. */
-  private settled = 0;
-  private choices = 0;
-  private student: number | null;
+export class PlanTab extends Loaded<PlanItem[]> {
+  /** The book that the pupil turns to: the list marks it at once, the page follows with the answer. */
+  readonly chosen = new Store<number | undefined>(undefined);
   readonly kind: PlanTabKind;
+  private student: number | null;
 
   constructor(private parts: PlanTabParts) {
-    super(UNKNOWN);
+    super();
     this.kind = parts.kind;
     this.student = parts.studentId();
   }
 
   show = (): void => {
     const student = this.parts.studentId();
-    if (student !== this.student) this.set(UNKNOWN);
+    if (student !== this.student) this.set({ failed: false });
     this.student = student;
     void this.getPlanData();
   };
 
-  hide = (): void => {
-    this.settled = this.asked;
-  };
+  hide = (): void => this.drop();
+
+  planItem = (): PlanItem | undefined => currentPlan(this.current().answer ?? []);
 
   /** Resolves the current plan when the answer was shown. */
   getPlanData = async (): Promise<PlanItem | undefined> => {
     const { requests } = this.parts;
-    if (this.current().status === 'failed') this.set(UNKNOWN);
-    this.asked += 1;
-    const turn = this.asked;
-    const request = this.kind === 'word' ? requests.wordPlans() : requests.textbookPlans();
-    const plans = await request.catch(logged('getPlanData'));
-    if (turn <= this.settled) return undefined;
-    const before = this.current();
-    if (!Array.isArray(plans)) {
-      if (before.status === 'loading') this.set({ ...before, status: 'failed' });
-      return undefined;
-    }
-    this.settled = turn;
-    const planItem = currentPlan(plans);
-    const version = before.version + 1;
-    this.set({ status: 'ready', planList: plans.map(withoutUnits), planItem, version });
-    return planItem;
+    const plans = await this.load(this.kind === 'word' ? requests.wordPlans : requests.textbookPlans);
+    if (plans) this.chosen.set(undefined);
+    return plans && currentPlan(plans);
   };
 
   /** Tells the back end where the pupil studies; that plan becomes the current one with the next load. */
@@ -87,25 +58,22 @@ export class PlanTab extends Store<PlanTabState> {
 
   /** Makes a planned book the current one. */
   turnTo = (tbId: number, tbuId: number, practiceIdx: number): Promise<PlanItem | undefined> =>
-    this.change(() => this.changeBook(tbId, tbuId, practiceIdx));
+    this.write(() => this.changeBook(tbId, tbuId, practiceIdx));
 
-  /** The list marks the plan at once; the page follows with the answer. */
   choosePlan = async (plan: PlanItem): Promise<void> => {
     const { tbId, tbuId, practiceIdx } = rememberedPosition(plan);
-    this.mark(tbId);
-    this.choices += 1;
-    const choice = this.choices;
-    const changed = await this.turnTo(tbId, tbuId, practiceIdx);
-    if (!changed && choice === this.choices) this.mark(this.current().planItem?.tbId);
+    this.chosen.set(tbId);
+    const turned = await this.turnTo(tbId, tbuId, practiceIdx);
+    if (!turned && this.chosen.current() === tbId) this.chosen.set(undefined);
   };
 
   /** Adds a book, or brings its old plan back. Resolves the plan that is current then. */
   addPlan = (plan: PlanChange): Promise<PlanItem | undefined> =>
-    this.change(() => this.parts.requests.addStudentStudy(plan));
+    this.write(() => this.parts.requests.addStudentStudy(plan));
 
   /** Moves a plan to another place in its book. */
   movePlan = (position: PlanChange): Promise<PlanItem | undefined> =>
-    this.change(() => this.parts.requests.updateStudentStudy(position));
+    this.write(() => this.parts.requests.updateStudentStudy(position));
 
   /** Hides a plan and keeps its records. */
   archivePlan = async ({ tbId, lastStudyTbuId, lastStudyLessonId }: PlanItem): Promise<void> => {
@@ -115,22 +83,16 @@ export class PlanTab extends Store<PlanTabState> {
       practiceIdx: lastStudyLessonId ?? 0,
       studing: false,
     };
-    await this.change(async () => (await this.parts.requests.updateStudentStudy(archived)) !== null);
+    await this.write(async () => (await this.parts.requests.updateStudentStudy(archived)) !== null);
   };
 
   /** Lists that were asked for before a change would undo it on screen. */
-  private async change(request: () => Promise<unknown>): Promise<PlanItem | undefined> {
-    this.settled = this.asked;
-    const changed = await request().catch(logged('change of a plan'));
-    if (changed) return this.getPlanData();
+  private async write(request: () => Promise<unknown>): Promise<PlanItem | undefined> {
+    this.drop();
+    const written = await request().catch(logged('change of a plan'));
+    if (written) return this.getPlanData();
     this.parts.sayFailed();
     return undefined;
-  }
-
-  private mark(tbId?: number) {
-    const state = this.current();
-    const planList = state.planList.map((plan) => ({ ...plan, lastStudyBook: plan.tbId === tbId }));
-    this.set({ ...state, planList });
   }
 }
 

@@ -29,9 +29,10 @@ export class TodayStudy extends Store<TodayState> {
   private async load() {
     try {
       const stat = await this.getUserStat();
+      if (!stat) return;
       this.set({
-        studyTime: stat?.日学习时长 || 0,
-        dailyGoalMinutes: stat?.dailyGoalMinutes || this.current().dailyGoalMinutes,
+        studyTime: stat.日学习时长 || 0,
+        dailyGoalMinutes: stat.dailyGoalMinutes || this.current().dailyGoalMinutes,
       });
     } catch (error) {
       console.warn('The study time could not be read', error);

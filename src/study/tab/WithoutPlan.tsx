@@ -7,11 +7,11 @@ import { Welcome } from './Welcome';
 
 /** A tab's page while there is no plan to show: the pupil has none, or nobody knows yet. */
 export function WithoutPlan({ tab }: { tab: PlanTab }) {
-  const { status } = useStore(tab);
-  if (status === 'ready') return <Welcome type={tab.kind} />;
+  const { answer, failed } = useStore(tab);
+  if (answer) return <Welcome type={tab.kind} />;
   return (
     <GradientPage>
-      <Pending failed={status === 'failed'} onRetry={tab.getPlanData} style={styles.middle} />
+      <Pending failed={failed} onRetry={tab.getPlanData} style={styles.middle} />
     </GradientPage>
   );
 }

@@ -3,6 +3,7 @@ import { useStore } from '@/base/Store';
 import { cupRecords } from '@/game/cups';
 import { toast } from '@/ui/toast';
 import { planRequests, studentId } from '../plans';
+import { currentPlan } from '../plans/position';
 import { CupCounter } from './CupCounter';
 import { PlanTab, type PlanTabKind } from './PlanTab';
 import { useVisits } from './useVisits';
@@ -14,5 +15,5 @@ export function usePlanTab(kind: PlanTabKind) {
   );
   const [counter] = useState(() => new CupCounter(cupRecords, kind === 'word'));
   const focused = useVisits(tab, counter);
-  return { tab, focused, plans: useStore(tab), cups: useStore(counter) };
+  return { tab, focused, planItem: currentPlan(useStore(tab).answer ?? []), cups: useStore(counter) };
 }

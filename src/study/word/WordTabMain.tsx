@@ -1,6 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView } from 'react-native';
-import { useStore } from '@/base/Store';
 import { globalStyles } from '@/ui/page';
 import { StyleSheet, s } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
@@ -21,9 +20,8 @@ export function WordTabMain({ tab, planItem, cups, focused }: WordTabMainProps) 
   if (showPlans && !focused) setShowPlans(false);
   const [scrollY] = useState(() => new Animated.Value(0));
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { version } = useStore(tab);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list of plans shows the card from its top
-  useEffect(() => list.current?.scrollTo({ y: 0, animated: true }), [version]);
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: true }), [planItem]);
   return (
     <PlanListModal tab={tab} showPlans={showPlans} setShowPlans={setShowPlans}>
       <TabHeaderPlan

@@ -87,7 +87,11 @@ test('a pupil signs out, and the agreement stays ticked until the app restarts',
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('button', { name: '设置' }).click();
   await page.getByRole('button', { name: '退出登录' }).click();
-  await expect(toast(page, '退出成功')).toBeVisible();
+  // The message covers the page, but touches beside its box go to the page.
+  const takesTouches = toast(page, '退出成功').evaluate((box) =>
+    box.parentElement?.contains(document.elementFromPoint(1, 1)),
+  );
+  expect(await takesTouches).toBe(false);
   await expect(page.getByRole('checkbox')).toBeChecked();
   await page.reload();
   await expect(page.getByRole('checkbox')).not.toBeChecked();

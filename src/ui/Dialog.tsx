@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Colors, ms, StyleSheet, s } from './theme';
+import { Ink, StyleSheet, s, Type } from './theme';
 import { UnionModal } from './UnionModal';
 
 export interface DialogProps {
@@ -65,11 +65,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(20),
     paddingBottom: s(4),
   },
-  title: {
-    fontSize: ms(18),
-    lineHeight: ms(25),
-    fontWeight: '600',
-    textAlign: 'center',
-    color: Colors.light.text,
-  },
+  title: { ...Type.title, fontWeight: '600', textAlign: 'center', color: Ink.strong },
 });

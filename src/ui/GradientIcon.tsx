@@ -4,7 +4,7 @@ import { Canvas } from './icons/Canvas';
 import { BOX } from './icons/drawing';
 
 export interface GradientIconProps extends Omit<IconFontProps, 'color'> {
-  /** Colours such as "#fabf2b 78%"; one colours the icon plainly. */
+  /** Colours such as "#fabf2b 78%"; a single one colours the icon plainly. */
   colors?: readonly string[];
   direction?: GradientDirection;
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { IconFont } from './IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from './theme';
+import { Tap } from './Tap';
+import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 export interface InputSelectProps {
   label: string;
@@ -25,14 +26,10 @@ export function InputSelect({
   hairline = true,
 }: InputSelectProps) {
   const shown = value || placeholder || '未设置';
-  return (
-    <Pressable
-      role={disabled ? undefined : 'button'}
-      aria-label={`${label} ${shown}`}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, hairline && styles.hairline, pressed && styles.pressed]}
-    >
+  const name = `${label} ${shown}`;
+  const look = [styles.row, hairline && styles.hairline];
+  const content = (
+    <>
       <Text numberOfLines={1} style={styles.label}>
         {label}
       </Text>
@@ -40,8 +37,17 @@ export function InputSelect({
         {shown}
       </Text>
       {suffix}
-      {!disabled && <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />}
-    </Pressable>
+      {!disabled && <IconFont name="right" size={ms(14)} color={Ink.faint} />}
+    </>
+  );
+  return disabled ? (
+    <View accessible aria-label={name} style={look}>
+      {content}
+    </View>
+  ) : (
+    <Tap label={name} onPress={onPress} style={look}>
+      {content}
+    </Tap>
   );
 }
 
@@ -55,10 +61,9 @@ const styles = StyleSheet.create({
   },
   hairline: {
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: hexAlpha(Colors.light.text, 0.15),
+    borderBottomColor: Ink.line,
   },
-  pressed: { opacity: 0.7 },
-  label: { minWidth: s(80), fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
-  value: { flex: 1, fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
-  unset: { color: hexAlpha(Colors.light.text, 0.4) },
+  label: { ...Type.body, minWidth: s(80), color: Ink.strong },
+  value: { ...Type.body, flex: 1, color: Ink.strong },
+  unset: { color: Ink.muted },
 });

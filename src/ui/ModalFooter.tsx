@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedButton } from './ThemedButton';
-import { Colors, hexAlpha, StyleSheet, s } from './theme';
+import { Ink, StyleSheet, s } from './theme';
 import type { UnionModalProps } from './UnionModal';
 
 export function ModalFooter({ type = 'bottom', footer, footerSize = 'medium', ...props }: UnionModalProps) {
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   },
   hairline: {
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: hexAlpha(Colors.light.text, 0.2),
+    borderTopColor: Ink.line,
   },
   half: { flex: 1, maxWidth: '100%' },
 });

@@ -1,6 +1,6 @@
-import { Pressable, Text, View } from 'react-native';
-import { IconFont } from './IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s, useThemeColor } from './theme';
+import { Text, View } from 'react-native';
+import { IconTap } from './IconTap';
+import { hexAlpha, Ink, StyleSheet, s, Type, useThemeColor } from './theme';
 import type { UnionModalProps } from './UnionModal';
 
 export function ModalHeader({ type = 'bottom', header, title, after, showClose, ...props }: UnionModalProps) {
@@ -27,15 +27,14 @@ export function ModalHeader({ type = 'bottom', header, title, after, showClose, 
         <Text style={[styles.after, centred && styles.afterCentred, props.afterStyle]}>{after}</Text>
       )}
       {showClose && (
-        <Pressable
-          role="button"
-          aria-label="关闭"
-          hitSlop={8}
+        <IconTap
+          label="关闭"
+          icon="cha"
+          size={12}
+          color={text}
           onPress={() => props.onClose?.()}
           style={[styles.close, { backgroundColor: hexAlpha(text, 0.05) }]}
-        >
-          <IconFont name="cha" size={ms(12)} color={text} />
-        </Pressable>
+        />
       )}
     </View>
   );
@@ -47,13 +46,13 @@ const styles = StyleSheet.create({
   hairline: {
     paddingBottom: s(16),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: hexAlpha(Colors.light.text, 0.2),
+    borderBottomColor: Ink.line,
   },
-  title: { fontSize: ms(18), lineHeight: ms(25), fontWeight: '600' },
+  title: { ...Type.title, fontWeight: '600' },
   besideClose: { marginRight: s(28) },
   betweenClose: { marginHorizontal: s(28) },
-  after: { marginTop: s(8), fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
-  afterCentred: { fontSize: ms(13), textAlign: 'center' },
+  after: { ...Type.label, marginTop: s(8), color: Ink.muted },
+  afterCentred: { ...Type.note, textAlign: 'center' },
   close: {
     position: 'absolute',
     top: s(16),

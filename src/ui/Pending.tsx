@@ -1,22 +1,22 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { RetryNotice } from './RetryNotice';
-import { Colors, StyleSheet, s } from './theme';
+import { Ink, StyleSheet, s } from './theme';
 import { useLongWait } from './useLongWait';
 
 interface PendingProps {
-  /** It did not come. */
+  /** Whether the loading has failed. */
   failed?: boolean;
   onRetry(): unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** In place of something that a page loads. */
+/** Stands in for a part of a page that is loading or that did not load. */
 export function Pending({ failed = false, onRetry, style }: PendingProps) {
   const isLong = useLongWait();
   if (failed) return <RetryNotice onRetry={onRetry} style={style} />;
   return (
     <View role="status" aria-label="加载中" style={[styles.spinner, style]}>
-      {isLong && <ActivityIndicator color={Colors.light.tint} />}
+      {isLong && <ActivityIndicator color={Ink.tint} />}
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { getFileUrl } from '@/base/files';
 
 export interface PictureProps extends Omit<ImageProps, 'source' | 'alt' | 'aria-label'> {
-  /** Its place in the file storage, or a full address. Pictures that the app carries are shown from there. */
+  /** The picture's path in the file storage, or a full address. Pictures that the app carries come from the app. */
   path?: string | null;
   /** What a screen reader says; a picture without one is an ornament. */
   label?: string;

@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { IconFont } from './IconFont';
 import { type OptionProps, type RadioButtonProps, RadioGrid } from './RadioGrid';
-import { Colors, hexAlpha, ms, StyleSheet, s } from './theme';
+import { Tap } from './Tap';
+import { Colors, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from './theme';
 
 export type { RadioButtonProps, RadioOption } from './RadioGrid';
 
@@ -12,23 +13,24 @@ export function RadioButton<Value>(props: RadioButtonProps<Value>) {
 
 function Option({ label, suffix, disabled = false, chosen, width, onPress }: OptionProps) {
   return (
-    <Pressable
+    <Tap
+      label={suffix ? `${label} ${suffix}` : label}
       role="radio"
       aria-checked={chosen}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.option, chosen && styles.chosen, { width, opacity: pressed ? 0.7 : 1 }]}
+      style={[styles.option, chosen && styles.chosen, { width }]}
     >
       <View style={styles.texts}>
         <Text style={[styles.label, chosen && styles.chosenLabel]}>{label}</Text>
-        {!!suffix && <Text style={[styles.suffix, chosen && { color: Colors.light.tint }]}>{suffix}</Text>}
+        {!!suffix && <Text style={[styles.suffix, chosen && { color: Ink.tint }]}>{suffix}</Text>}
       </View>
       {disabled ? (
-        <IconFont name="mima" size={ms(16)} color={hexAlpha(Colors.light.text, 0.5)} style={styles.sign} />
+        <IconFont name="mima" size={ms(16)} color={Ink.muted} style={styles.sign} />
       ) : (
-        chosen && <IconFont name="duihao" size={ms(16)} color={Colors.light.tint} style={styles.sign} />
+        chosen && <IconFont name="duihao" size={ms(16)} color={Ink.tint} style={styles.sign} />
       )}
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -41,18 +43,13 @@ const styles = StyleSheet.create({
     paddingLeft: s(12),
     paddingRight: s(8),
     borderRadius: s(8),
-    backgroundColor: '#f5f5f7',
+    backgroundColor: Ground.quiet,
   },
-  chosen: { backgroundColor: '#E3F9F5' },
+  chosen: { backgroundColor: Ground.tint },
   /** Level with the label, also when a suffix stands under it. */
   sign: { marginTop: s(3) },
   texts: { flex: 1, justifyContent: 'center' },
-  label: { fontSize: ms(15), lineHeight: ms(15) * 1.3, color: hexAlpha(Colors.light.text, 0.8) },
-  chosenLabel: { color: Colors.light.tint, fontWeight: '600' },
-  suffix: {
-    marginTop: s(8),
-    fontSize: ms(13),
-    lineHeight: ms(14),
-    color: hexAlpha(Colors.light.text, 0.5),
-  },
+  label: { ...Type.body, lineHeight: ms(15) * 1.3, color: hexAlpha(Colors.light.text, 0.8) },
+  chosenLabel: { color: Ink.tint, fontWeight: '600' },
+  suffix: { ...Type.note, marginTop: s(8), lineHeight: ms(14), color: Ink.muted },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { setingStyles } from './setingStyles';
 import { ThemedButton } from './ThemedButton';
-import { Colors, StyleSheet, s } from './theme';
+import { Ink, StyleSheet, s } from './theme';
 
 interface RetryNoticeProps {
   text?: string;
@@ -9,7 +9,7 @@ interface RetryNoticeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** In place of what could not be loaded. */
+/** Stands in for what could not be loaded, and offers another try. */
 export function RetryNotice({ text = '网络异常，没有加载出来', onRetry, style }: RetryNoticeProps) {
   return (
     <View style={[styles.notice, style]}>
@@ -23,5 +23,5 @@ export function RetryNotice({ text = '网络异常，没有加载出来', onRetr
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: s(12), paddingVertical: s(24) },
-  retry: { fontWeight: '600', color: Colors.light.tint },
+  retry: { fontWeight: '600', color: Ink.tint },
 });

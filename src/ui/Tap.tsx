@@ -9,8 +9,8 @@ export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'a
 }
 
 /**
- * Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an option. It fades while it is held. For an
- * icon alone there is `IconTap`.
+ * Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an option. It fades while it is held, unless
+ * its style has an opacity of its own. For an icon alone there is `IconTap`.
  */
 export function Tap({ label, style, role = 'button', ...props }: TapProps) {
   return (
@@ -18,7 +18,7 @@ export function Tap({ label, style, role = 'button', ...props }: TapProps) {
       {...props}
       role={role}
       aria-label={label}
-      style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
+      style={({ pressed }) => [pressed && { opacity: 0.7 }, style]}
     />
   );
 }

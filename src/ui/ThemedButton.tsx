@@ -15,7 +15,7 @@ import { isTablet } from '@/base/device';
 import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
-import { hexAlpha, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
+import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
 export type ButtonSize = 'small' | 'medium' | 'large';
 export type ButtonType = 'primary' | 'secondary' | 'outline' | 'ghost';
@@ -94,7 +94,7 @@ export function ThemedButton({
       {loading && (
         <ActivityIndicator
           size="small"
-          color={textColor ?? (type === 'primary' ? '#fff' : tint)}
+          color={textColor ?? (type === 'primary' ? Ink.onColor : tint)}
           style={styles.loader}
         />
       )}
@@ -102,7 +102,7 @@ export function ThemedButton({
         <IconFont
           name={icon}
           size={iconSize || ms(16)}
-          color={iconColor ?? (type === 'primary' ? '#fff' : tint)}
+          color={iconColor ?? (type === 'primary' ? Ink.onColor : tint)}
           style={iconStyle}
         />
       )}
@@ -133,7 +133,7 @@ function looks(type: ButtonType, text: string, inactive: boolean): { box?: ViewS
     case 'primary':
       return {
         box: shadow('rgba(89, 196, 138, 0.3)', 0, s(4), s(12)),
-        label: { color: '#fff', fontWeight: '600' },
+        label: { color: Ink.onColor, fontWeight: '600' },
       };
     case 'secondary':
       return {

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useStore } from '@/base/Store';
-import { Colors, ms, StyleSheet, s } from './theme';
+import { Ink, StyleSheet, s, Type } from './theme';
 import { type ToastLook, toast } from './toast';
+import { touches } from './touches';
 
 export interface ToastProps extends ToastLook {
   visible?: boolean;
 }
 
-/** The drawing alone: also a spinner over the whole screen, or one inside a page's own layout. */
+/** The toast's drawing alone, also used as a spinner over the whole screen or inside a page's layout. */
 export function Toast({ visible = false, ...look }: ToastProps) {
   if (!visible) return null;
   const { fullScreen = true, blocking = false, overlayStyle } = look;
@@ -20,7 +21,7 @@ export function Toast({ visible = false, ...look }: ToastProps) {
     );
   }
   return (
-    <View style={[styles.overlay, { pointerEvents: blocking ? 'auto' : 'box-none' }, overlayStyle]}>
+    <View style={[styles.overlay, touches[blocking ? 'auto' : 'box-none'], overlayStyle]}>
       <ToastBox {...look} fullScreen />
     </View>
   );
@@ -40,11 +41,11 @@ function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...l
         <ActivityIndicator
           accessibilityLabel={text ? undefined : '加载中'}
           size={size}
-          color={look.indicatorColor ?? (onDark ? Colors.light.background : Colors.light.tint)}
+          color={look.indicatorColor ?? (onDark ? Ink.onColor : Ink.tint)}
         />
       )}
       {!!text && (
-        <Text style={[styles.text, { color: look.textColor ?? '#fff' }, look.textStyle]}>{text}</Text>
+        <Text style={[styles.text, { color: look.textColor ?? Ink.onColor }, look.textStyle]}>{text}</Text>
       )}
     </View>
   );
@@ -52,7 +53,7 @@ function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...l
 
 export const useToastState = () => useStore(toast);
 
-/** Mounted after the navigation container, so that it lies over every page, and in every modal window. */
+/** Draws the app's toast. Mounted after the navigation container, to lie over every page, and in every modal window. */
 export function GlobalToast() {
   const [host] = useState(() => Symbol());
   useEffect(() => toast.addHost(host), [host]);
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
     borderRadius: s(12),
   },
   square: { minWidth: s(96), minHeight: s(96) },
-  text: { fontSize: ms(14), lineHeight: ms(20), textAlign: 'center' },
+  text: { ...Type.label, textAlign: 'center' },
 });

@@ -19,7 +19,7 @@ import { startCover } from './startCover';
 import { TapShield } from './TapShield';
 import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, useThemeColor } from './theme';
+import { Colors, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type, useThemeColor } from './theme';
 import { useModalTransition } from './useModalTransition';
 import { useWindowTurn, WindowLine } from './useWindowTurn';
 
@@ -154,7 +154,7 @@ export function UnionModal(props: UnionModalProps) {
   );
 }
 
-/** No single letter on the last line. */
+/** Breaks lines so that no single letter stands on the last one. */
 const EVEN_LINES = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
 
 function ModalBody({ type = 'bottom', childrenScroll = true, fullscreen, ...props }: UnionModalProps) {
@@ -206,11 +206,11 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   shrink: { flexGrow: 0, flexShrink: 1 },
   text: {
+    ...Type.lead,
     paddingHorizontal: s(20),
     paddingVertical: s(12),
-    fontSize: ms(16),
     lineHeight: ms(16) * 1.4,
-    color: hexAlpha(Colors.light.text, 0.7),
+    color: Ink.soft,
   },
   centred: { textAlign: 'center', ...Platform.select({ web: { textWrap: 'balance' } }) },
 });

@@ -1,13 +1,13 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appIdentity } from '@/base/appIdentity';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
 import { WebView } from '@/platform/WebView';
-import { IconFont } from './IconFont';
+import { IconTap } from './IconTap';
 import { Header } from './page';
-import { ms, StyleSheet, s } from './theme';
+import { Ground, StyleSheet, s } from './theme';
 import { resolveWebviewUrl, WEBVIEW_ORIGIN_WHITELIST } from './trustedAddresses';
 
 /** A page of the maker's web site, or of another trusted one, inside the app. */
@@ -20,16 +20,15 @@ export function WebViewPage({ route }: PageProps) {
       <Header
         title={title}
         right={
-          <Pressable
+          <IconTap
             role="link"
-            aria-label="在浏览器中打开"
-            hitSlop={8}
+            label="在浏览器中打开"
+            icon="link"
+            color="#1e1e1e"
             onPress={() => {
               system.openAddress(address).catch(() => {});
             }}
-          >
-            <IconFont name="link" size={ms(20)} color="#1e1e1e" />
-          </Pressable>
+          />
         }
       />
       <WebView
@@ -44,4 +43,4 @@ export function WebViewPage({ route }: PageProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' }, web: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Ground.page }, web: { flex: 1 } });

@@ -8,7 +8,7 @@ export interface GradientStop {
   opacity: number;
 }
 
-/** Where the first and the last colour lie, in percent of the box. */
+/** The points where the first and the last colour lie, in percent of the box. */
 export interface GradientLine {
   x1: string;
   y1: string;

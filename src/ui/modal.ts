@@ -31,7 +31,7 @@ export class ModalService extends Store<ModalState> {
     super(EMPTY);
   }
 
-  /** Takes the place of the modal on screen, which hears nothing of it. Lost while nobody draws modals. */
+  /** Replaces the modal on screen without calling its `onClose`. Does nothing while no host draws modals. */
   open = (options: ModalOptions) => {
     if (!this.hasListeners()) return;
     this.counter += 1;
@@ -50,7 +50,7 @@ export class ModalService extends Store<ModalState> {
   /** True for the id that was handed out last, on screen or not. */
   isActive = (instanceId: number) => instanceId === this.counter;
 
-  /** The closing transition has ended. */
+  /** Called when the closing transition has ended. */
   hidden = () => {
     const { options, visible } = this.current();
     if (visible) return;

@@ -21,7 +21,7 @@ export function usePreferredOrientation(): OrientationPreference {
   return preference;
 }
 
-/** Turns the screen while it is mounted; then the lock beneath is in force again. */
+/** Turns the screen while it is mounted. Afterwards the orientation that was locked before is in force again. */
 export function PreferredOrientationLocker({ orientation }: { orientation: ScreenOrientation }) {
   const { setPreferredOrientation } = usePreferredOrientation();
   useEffect(() => {

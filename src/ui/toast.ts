@@ -1,12 +1,12 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Store } from '@/base/Store';
 
-/** How the box looks and what it says. */
+/** How a toast looks and what it says. */
 export interface ToastLook {
   text?: string;
   /** Takes every touch, so that nothing beneath can be used. */
   blocking?: boolean;
-  /** On unless it says false. */
+  /** The busy sign; shown unless this is false. */
   showIndicator?: boolean;
   size?: 'small' | 'large';
   indicatorColor?: string;

@@ -35,7 +35,7 @@ export function resolveWebviewUrl(address?: string | null): string {
     try {
       text = decodeURIComponent(text);
     } catch {
-      // It ends in the fallback below.
+      // An address that can't be read gets the fallback below.
     }
   }
   text = text.replaceAll('\\', '/');

@@ -7,7 +7,7 @@ import { isIos } from '@/base/device';
  */
 export const whenGone = (run: () => void) => (isIos ? { onDismiss: run } : { onHidden: run });
 
-/** What a dialog or sheet leads to waits until it is gone. */
+/** An action that a dialog or sheet leads to, held back until the dialog is gone. */
 export function useAfterClosing() {
   const waiting = useRef<() => void>(undefined);
   function run() {
@@ -16,11 +16,11 @@ export function useAfterClosing() {
     action?.();
   }
   return {
-    /** Without an action the one that waits is dropped. */
+    /** Sets the action; without one, the action that waits is dropped. */
     afterClosing(action?: () => void) {
       waiting.current = action;
     },
-    /** For the dialog. */
+    /** Properties that the dialog gets. */
     closing: whenGone(run),
   };
 }

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** Nobody needs to see a wait this short, in ms. */
+/** A shorter wait shows no spinner, in ms. */
 const UNNOTICED = 400;
 
-/** How many long waits are on screen. */
+/** How many spinners are on screen. */
 let shown = 0;
 
-/** Whether whoever looks at what is loading has begun to wonder. A wait that takes the place of another goes on. */
+/** Whether a wait is long enough for a spinner. A wait that takes the place of such a one shows it at once. */
 export function useLongWait(): boolean {
   const [isLong, setLong] = useState(shown > 0);
   useEffect(() => {

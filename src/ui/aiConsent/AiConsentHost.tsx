@@ -3,7 +3,7 @@ import { ScrollView, Text } from 'react-native';
 import { isIos } from '@/base/device';
 import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { Ink, StyleSheet, s, Type } from '../theme';
 import { UnionModal } from '../UnionModal';
 import { whenGone } from '../useAfterClosing';
 import { aiConsent } from '.';
@@ -65,7 +65,7 @@ export function AiConsentHost() {
 const styles = StyleSheet.create({
   card: { maxWidth: s(340) },
   body: { flexShrink: 1, paddingHorizontal: s(20), paddingVertical: s(8) },
-  text: { fontSize: ms(15), lineHeight: ms(24), color: hexAlpha(Colors.light.text, 0.7) },
-  link: { color: Colors.light.tint },
+  text: { ...Type.body, color: Ink.soft },
+  link: { color: Ink.tint },
   button: { flex: 1, maxWidth: '100%' },
 });

@@ -1,7 +1,7 @@
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 export const AI_CONSENT_KEY = 'qz-ai-consent';
-/** Another text of the question asks everybody again. */
+/** The version of the question's text: a higher one asks everybody again. */
 export const AI_CONSENT_VERSION = 1;
 
 type Presenter = () => Promise<boolean>;

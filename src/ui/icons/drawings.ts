@@ -1,7 +1,7 @@
 import { type Drawing, drawn, lines, solid, stamped, turned } from './drawing';
 
 const SOFT_PLAY = 'M8 4.8c0-1.3 1.4-2.1 2.5-1.4l9.6 6.2c1 .7 1 2.1 0 2.8l-9.6 6.2c-1.1.7-2.5-.1-2.5-1.4z';
-/** The vowel that phonetic script is known by. */
+/** The letter æ, for the icons of phonetics. */
 const SCHWA = 'M8.7 9.3C9.5 8.5 10.6 8 12 8c2.5 0 4 1.7 4 4.1S14.4 16 12 16s-3.7-1.2-3.7-3.2v-.7H16';
 
 /**

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { type Animated, Pressable } from 'react-native';
+import type { Animated } from 'react-native';
 import { router } from '@/base/router';
-import { IconFont } from '../IconFont';
+import { IconTap } from '../IconTap';
 import { hexAlpha, ms, StyleSheet } from '../theme';
 
 export interface BackButtonProps {
@@ -22,19 +22,18 @@ export function BackButton({ color, fill, solid, scrollY, onPress }: BackButtonP
   }, [solid, scrollY]);
   const filled = solid && atTop;
   return (
-    <Pressable
-      role="button"
-      aria-label="返回"
-      hitSlop={8}
+    <IconTap
+      label="返回"
+      icon="left"
+      size={16}
+      color={color}
       onPress={onPress ?? (() => router.back())}
       style={[
         styles.button,
         { borderColor: hexAlpha(color, filled ? 0.4 : 0.7) },
         filled && { backgroundColor: fill },
       ]}
-    >
-      <IconFont name="left" size={ms(16)} color={color} />
-    </Pressable>
+    />
   );
 }
 

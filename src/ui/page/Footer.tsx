@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Colors, hexAlpha, StyleSheet, s } from '../theme';
+import { Ground, Ink, StyleSheet, s } from '../theme';
 
 export interface FooterProps {
   children?: ReactNode;
@@ -29,8 +29,8 @@ const styles = StyleSheet.create({
     gap: s(16),
     paddingHorizontal: s(20),
     paddingTop: s(8),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     pointerEvents: 'box-none',
   },
-  hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: hexAlpha(Colors.light.text, 0.2) },
+  hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Ink.line },
 });

@@ -3,7 +3,7 @@ import { Animated, type StyleProp, Text, useWindowDimensions, View, type ViewSty
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isTablet } from '@/base/device';
 import { device } from '@/platform/device';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '../theme';
 import { BackButton } from './BackButton';
 import { isDuoOuterScreen } from './duo';
 
@@ -42,8 +42,8 @@ export function Header({
   title = '',
   titleColor = '#1e1e1e',
   after,
-  afterColor = hexAlpha(Colors.light.text, 0.5),
-  bgColor = '#fff',
+  afterColor = Ink.muted,
+  bgColor = Ground.page,
   bgTransparent = false,
   hairline = true,
   transparent = false,
@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
     fontWeight: '600',
     textAlign: 'center',
   },
-  after: { paddingHorizontal: s(8), fontSize: ms(12), lineHeight: ms(16) },
+  after: { ...Type.tiny, paddingHorizontal: s(8) },
 });

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: s(16),
-    // As wide as the choices within their margins.
+    // The width of the choices within their margins.
     maxWidth: s(520),
   },
 });

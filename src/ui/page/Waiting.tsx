@@ -1,15 +1,15 @@
 import { ActivityIndicator, Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { Ground, Ink, StyleSheet, s, Type } from '../theme';
 import { useLongWait } from '../useLongWait';
 import { Header } from './Header';
 
 interface WaitingProps {
   text?: string;
-  /** A tab has no way back. */
+  /** False on a tab, which has no page to go back to. */
   showBackButton?: boolean;
 }
 
-/** A page on its way, with the way back. */
+/** Stands in for a page that is loading, with its back button. */
 export function Waiting({ text, showBackButton }: WaitingProps) {
   const isLong = useLongWait();
   return (
@@ -17,7 +17,7 @@ export function Waiting({ text, showBackButton }: WaitingProps) {
       <Header showBackButton={showBackButton} hairline={false} />
       {isLong && (
         <View accessible role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
-          <ActivityIndicator size="large" color={Colors.light.tint} />
+          <ActivityIndicator size="large" color={Ink.tint} />
           {!!text && <Text style={styles.text}>{text}</Text>}
         </View>
       )}
@@ -26,7 +26,7 @@ export function Waiting({ text, showBackButton }: WaitingProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: Ground.page },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(16), paddingBottom: s(80) },
-  text: { fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
+  text: { ...Type.body, color: Ink.soft },
 });

@@ -3,10 +3,10 @@ import { useStore } from '@/base/Store';
 import { startCover } from '../startCover';
 import { useAppUpdate } from './useAppUpdate';
 
-// Few starts have an update to show.
+// The prompt is a download of its own, since few starts have an update to show.
 const UpdatePrompt = lazy(() => import('./UpdatePrompt'));
 
-/** Mounted once, beside the navigators, so that the prompt can cover the sign-in page too. */
+/** Asks for an update at the start. Mounted once, beside the navigators, so that it can cover the sign-in page too. */
 export function UpdateGate() {
   const { mode, info, ...answers } = useAppUpdate();
   const covered = useStore(startCover);

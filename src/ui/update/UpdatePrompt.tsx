@@ -1,9 +1,10 @@
-import { Modal, Pressable, ScrollView, Text, View } from 'react-native';
+import { Modal, ScrollView, Text, View } from 'react-native';
 import { isAndroid } from '@/base/device';
 import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
+import { Tap } from '../Tap';
 import { ThemedButton } from '../ThemedButton';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '../theme';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '../theme';
 import { useWindowTurn } from '../useWindowTurn';
 import type { UpdateInfo } from './decision';
 
@@ -41,7 +42,7 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
       aria-label={title}
     >
       <View style={styles.backdrop}>
-        {/* Takes the keyboard's focus before any of its buttons. */}
+        {/* The card takes the keyboard's focus before any of its buttons. */}
         <View tabIndex={-1} style={styles.card}>
           <View style={styles.badge}>
             <Text aria-hidden style={styles.badgeText}>
@@ -69,9 +70,9 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
           </View>
           {isAndroid && !!info.sizeText && <Text style={styles.note}>从官网下载安装 · {info.sizeText}</Text>}
           {!forced && (
-            <Pressable role="button" hitSlop={8} onPress={dismissForever}>
+            <Tap label="此版本不再提醒" hitSlop={8} onPress={dismissForever}>
               <Text style={[styles.note, styles.silence]}>此版本不再提醒</Text>
-            </Pressable>
+            </Tap>
           )}
         </View>
       </View>
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: s(28),
-    // The badge stands out of the card.
+    // Room for the half of the badge that stands out of the card.
     paddingTop: BADGE / 2 + s(12),
     paddingBottom: s(12),
     backgroundColor: 'rgba(18, 28, 22, 0.46)',
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
     paddingTop: BADGE / 2 + s(16),
     paddingBottom: s(20),
     borderRadius: s(20),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
   badge: {
     position: 'absolute',
@@ -129,20 +130,20 @@ const styles = StyleSheet.create({
     borderRadius: s(18),
     backgroundColor: Colors.light.tint,
   },
-  badgeText: { fontSize: ms(32), lineHeight: ms(40), fontWeight: '700', color: '#fff' },
-  title: { fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: Colors.light.text },
-  version: { marginTop: s(6), fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
-  newVersion: { fontWeight: '600', color: Colors.light.tint },
-  warning: { marginTop: s(12), fontSize: ms(13), lineHeight: ms(18), color: '#EC654C' },
+  badgeText: { fontSize: ms(32), lineHeight: ms(40), fontWeight: '700', color: Ink.onColor },
+  title: { ...Type.heading, fontWeight: '600', color: Ink.strong },
+  version: { ...Type.note, marginTop: s(6), color: Ink.muted },
+  newVersion: { fontWeight: '600', color: Ink.tint },
+  warning: { ...Type.note, marginTop: s(12), color: Ink.wrong },
   changelog: {
     flexShrink: 1,
     alignSelf: 'stretch',
     marginTop: s(16),
     padding: s(14),
     borderRadius: s(12),
-    backgroundColor: '#f5f8f6',
+    backgroundColor: Ground.quiet,
   },
-  changelogTitle: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
+  changelogTitle: { ...Type.label, fontWeight: '600', color: Ink.strong },
   changes: { flexGrow: 0, flexShrink: 1, maxHeight: s(140), marginTop: s(4) },
   change: { flexDirection: 'row', marginTop: s(6) },
   bullet: {
@@ -153,10 +154,10 @@ const styles = StyleSheet.create({
     borderRadius: s(3),
     backgroundColor: Colors.light.tint,
   },
-  changeText: { flex: 1, fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.7) },
+  changeText: { ...Type.label, flex: 1, color: Ink.soft },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: s(12), marginTop: s(20) },
   later: { flex: 4, maxWidth: '100%', paddingHorizontal: s(8) },
   update: { flex: 5, maxWidth: '100%', paddingHorizontal: s(8) },
-  note: { marginTop: s(12), fontSize: ms(12), lineHeight: ms(16), color: hexAlpha(Colors.light.text, 0.5) },
+  note: { ...Type.tiny, marginTop: s(12), color: Ink.muted },
   silence: { textDecorationLine: 'underline' },
 });

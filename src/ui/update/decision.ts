@@ -20,7 +20,7 @@ export interface UpdateManifest {
 export type UpdateDecision =
   { mode: 'none'; info?: undefined } | { mode: 'suggest' | 'force'; info: UpdateInfo };
 
-/** Whoever came through a store gets updates there. */
+/** An app that was installed through a store gets its updates there. */
 export const STORE_INSTALLERS = [
   'com.tencent.android.qqdownloader',
   'com.xiaomi.market',

@@ -112,3 +112,47 @@ it('refuses a request without a token or with a forged one', async () => {
   }
   client.token = token;
 });
+
+it('counts the words that were spelled right', async () => {
+  const { lesson } = await firstTask();
+  const { contentid, action } = lesson.practice.at(-1).subs[0];
+  await client.get('/api/book/getTextbookContent', { tbcId: contentid, tbuId: unit.tbuId, usId });
+  const spelled = () =>
+    client.post('/api/book/getWordsDefinition', {
+      ...unit,
+      words: ['apple', 'pear'],
+      isAppendRandomWords: false,
+    });
+  await client.post('/api/record/recordUserPractic', {
+    ...{ usId, upId: lesson.upId, planEncode: `${lesson.practiceIdx}-${contentid}-${action}`, elementIdx: 0 },
+    ...{
+      result: '{"successTimes":2}',
+      score: 66.7,
+      studyTime: 9,
+      subTime: 0,
+      listenTime: 1.5,
+      sourceTab: 'study',
+    },
+  });
+  const counts = (await spelled()).data.map(
+    ({ spellCorrectCount }: { spellCorrectCount: number }) => spellCorrectCount,
+  );
+  expect([action, ...counts]).toEqual(['spell', 2, 0]);
+});
+
+it('refuses a dictation of a text that has changed since', async () => {
+  const { data } = await client.get('/api/record/getUnitProgress', unit);
+  const lesson = data.groups.at(-1);
+  const { contentid: tbcId, action } = lesson.practice.at(-1).subs[0];
+  const asked = { ...unit, tbcId, protocolVersion: 1, exactSourceGaps: true };
+  const { dictationSource } = (await client.get('/api/book/getTextDictationContentV1', asked)).data;
+  const save = async (datasetRevision: string) => {
+    const { code } = await client.post('/api/record/recordTextDictationV1', {
+      ...{ usId, upId: lesson.upId, planEncode: `${lesson.practiceIdx}-${tbcId}-${action}`, elementIdx: 0 },
+      ...{ result: JSON.stringify({ datasetRevision }), score: 100, studyTime: 9, subTime: 0, audio: '' },
+      sourceTab: 'study',
+    });
+    return code;
+  };
+  expect([await save('rev-old'), await save(dictationSource.revision)]).toEqual([409, 200]);
+});

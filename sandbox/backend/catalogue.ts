@@ -3,6 +3,7 @@ import type { WordDefinition } from '../content/types.ts';
 import { filled, flag, integer, listOf, looseId, optional, Refusal, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { studyTimeOf } from './planItems.ts';
+import { spelledWords } from './records.ts';
 import { type Routes, route } from './routes.ts';
 
 const wordQuery = { tbuId: looseId, tbcId: optional(looseId), isAppendRandomWords: flag };
@@ -11,8 +12,8 @@ const wordQuery = { tbuId: looseId, tbcId: optional(looseId), isAppendRandomWord
 export function catalogueRoutes(world: World): Routes {
   const { catalogue } = world;
   const { content } = catalogue;
-  const wordList = route(record({ ...wordQuery, words: string }), ({ words, tbuId, isAppendRandomWords }) =>
-    defineWords(world, words.split(','), tbuId, isAppendRandomWords),
+  const wordList = route(record({ ...wordQuery, words: string }), ({ words, ...asked }, { accId }) =>
+    defineWords(world, accId, words.split(','), asked),
   );
   return {
     'GET /api/book/getTeachingMaterials': route(record({}), () => content.teachingMaterials),
@@ -44,13 +45,13 @@ export function catalogueRoutes(world: World): Routes {
 
     'POST /api/book/getWordsDefinition': route(
       record({ ...wordQuery, words: listOf(string) }),
-      ({ words, tbuId, isAppendRandomWords }) => defineWords(world, words, tbuId, isAppendRandomWords),
+      ({ words, ...asked }, { accId }) => defineWords(world, accId, words, asked),
     ),
     'GET /api/book/getWordsDefinition': wordList,
     'GET /api/book/getWordsDefinitionv2': wordList,
     'GET /api/book/getWordDefinition': route(
       record({ ...wordQuery, word: filled }),
-      ({ word, tbuId, isAppendRandomWords }) => defineWords(world, [word], tbuId, isAppendRandomWords)[0],
+      ({ word, ...asked }, { accId }) => defineWords(world, accId, [word], asked)[0],
     ),
 
     'GET /api/book/getSuggestBooks': route(record({ usId: integer }), ({ usId }) =>
@@ -64,19 +65,27 @@ export function catalogueRoutes(world: World): Routes {
 }
 
 /** One definition for each word, in the order of the request and spelt as asked. */
-function defineWords({ catalogue }: World, words: string[], tbuId: number, withOthers: boolean) {
+function defineWords(
+  world: World,
+  accId: number,
+  words: string[],
+  { tbuId, isAppendRandomWords: withOthers }: { tbuId: number; isAppendRandomWords: boolean },
+) {
+  const { catalogue } = world;
   const { words: known } = catalogue.content;
+  const spelled = spelledWords(world, world.practising.get(accId)?.usId ?? 0);
   const unitWords = withOthers ? unitWordsOf(catalogue, tbuId) : [];
   return words.map((asked) => {
-    const definition = known[asked] ?? known[asked.toLowerCase()] ?? withoutDefinition(asked);
-    if (!withOthers) return { ...definition, word: asked };
+    const found = known[asked] ?? known[asked.toLowerCase()] ?? withoutDefinition(asked);
+    const definition = { ...found, word: asked, spellCorrectCount: spelled.get(asked) ?? 0 };
+    if (!withOthers) return definition;
     const at = unitWords.indexOf(asked);
     const others = [...unitWords.slice(at + 1), ...unitWords.slice(0, Math.max(at, 0))];
     const randomWords = others.slice(0, 3).flatMap((word) => {
       const other = known[word];
       return other ? [{ word, pic: other.base.pic, picExample: other.base.picExample }] : [];
     });
-    return { ...definition, word: asked, randomWords };
+    return { ...definition, randomWords };
   });
 }
 

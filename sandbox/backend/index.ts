@@ -6,6 +6,7 @@ import { catalogueRoutes } from './catalogue.ts';
 import { cloudRoutes } from './clouds.ts';
 import { cupRoutes } from './cups.ts';
 import { diagnosticRoutes } from './diagnostics.ts';
+import { dictationRoutes } from './dictation.ts';
 import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { planRoutes } from './plans.ts';
@@ -32,6 +33,7 @@ export class Backend {
       ...planRoutes(world),
       ...catalogueRoutes(world),
       ...practiceRoutes(world),
+      ...dictationRoutes(world),
       ...notebookRoutes(world),
       ...cupRoutes(world),
       ...cloudRoutes(world, credentials),

@@ -20,14 +20,14 @@ import { type Routes, route } from './routes.ts';
 const sourceTab = oneOf('study', 'word', 'other', 'unknown');
 const seconds = within(0, 24 * 3600);
 
-const practiceRecord = {
+export const practiceRecord = {
   usId: integer,
   upId: looseId,
   planEncode: filled,
   elementIdx: within(0, 9999),
   score: within(-1, 100),
   result: string,
-  audio: string,
+  audio: optional(string),
   studyTime: seconds,
   subTime: seconds,
   listenTime: optional(number),

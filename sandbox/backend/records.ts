@@ -10,7 +10,8 @@ interface SavedRecord {
   elementIdx: number;
   score: number;
   result: string;
-  audio: string;
+  /** Absent where the exercise records nothing. */
+  audio?: string;
   studyTime: number;
   subTime: number;
   listenTime?: number;
@@ -19,7 +20,7 @@ interface SavedRecord {
 
 /** Keeps the last record of each element and logs the study that it adds. */
 export function saveRecord(world: World, saved: SavedRecord, at = world.now()): void {
-  const { usId, upId, elementIdx, score, result, audio, studyTime, subTime, listenTime = 0 } = saved;
+  const { usId, upId, elementIdx, score, result, audio = '', studyTime, subTime, listenTime = 0 } = saved;
   const action = findAction(world, usId, upId, saved.planEncode);
   if (elementIdx >= action.contentSize) {
     throw new Refusal(`elementIdx: the content has ${action.contentSize} elements, got ${elementIdx}`);
@@ -84,6 +85,21 @@ export function actionRecords({ store }: World, upId: number, code: string): Rec
   return store.sql.all`
     select * from record where upId = ${upId} and planEncode = ${code} order by elementIdx
   ` as unknown as RecordRow[];
+}
+
+/** How often the student has spelled each word right. */
+export function spelledWords({ store, catalogue }: World, usId: number): Map<string, number> {
+  const records = store.sql.all`
+    select planEncode, elementIdx, result from record
+    where usId = ${usId} and score > 0 and (planEncode like '%-spell' or planEncode like '%-kidSpell')
+  ` as unknown as Pick<RecordRow, 'planEncode' | 'elementIdx' | 'result'>[];
+  const counts = new Map<string, number>();
+  for (const { planEncode, elementIdx, result } of records) {
+    const word = catalogue.elementTexts(Number(planEncode.split('-')[1]))[elementIdx] ?? '';
+    const { successTimes = 0 } = JSON.parse(result || '{}') as { successTimes?: number };
+    counts.set(word, (counts.get(word) ?? 0) + successTimes);
+  }
+  return counts;
 }
 
 export function practiceRecordOf({ at, restudy, ...row }: RecordRow) {

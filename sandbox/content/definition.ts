@@ -2,8 +2,15 @@ import { speech, wordSpeech } from './spoken.ts';
 import type { WordDefinition } from './types.ts';
 import type { Sense, WordEntry } from './words/entry.ts';
 
+/** What there is of a word beside its sound. */
+interface Ready {
+  picture: boolean;
+  /** An example that the word may be asked in. */
+  example: boolean;
+}
+
 /** What the back end answers for a word. Words that no drawing shows clearly have no picture. */
-export function defineWord(entry: WordEntry, hasPicture: boolean): WordDefinition {
+export function defineWord(entry: WordEntry, ready: Ready): WordDefinition {
   const { word, meaning, us, spell, example } = entry;
   const [en, zh] = example;
   const spoken = wordSpeech(word);
@@ -13,10 +20,10 @@ export function defineWord(entry: WordEntry, hasPicture: boolean): WordDefinitio
     unitMeaning: meaning,
     spellCorrectCount: 0,
     base: {
-      pic: hasPicture ? wordPicture(word) : '',
-      picReady: hasPicture,
+      pic: ready.picture ? wordPicture(word) : '',
+      picReady: ready.picture,
       audioReady: true,
-      exampleReady: true,
+      exampleReady: ready.example,
       memoryTip: entry.tip,
       pronunciation: JSON.stringify({
         us,

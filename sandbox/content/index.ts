@@ -11,7 +11,8 @@ import type {
   TextbookContent,
   WordDefinition,
 } from './types.ts';
-import { picturedWords, plainWords, wordBookContents, wordBooks } from './wordBooks.ts';
+import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
+import { doing, feelings } from './words/core.ts';
 
 export type * from './types.ts';
 
@@ -32,8 +33,9 @@ export const contents: Record<number, TextbookContent> = Object.fromEntries(
 
 /** By the word as the contents spell it. */
 export const words: Record<string, WordDefinition> = Object.fromEntries([
-  ...picturedWords.map((entry) => [entry.word, defineWord(entry, true)]),
-  ...plainWords.map((entry) => [entry.word, defineWord(entry, false)]),
+  ...picturedWords.map((entry) => [entry.word, defineWord(entry, { picture: true, example: true })]),
+  ...feelings.map((entry) => [entry.word, defineWord(entry, { picture: false, example: true })]),
+  ...doing.map((entry) => [entry.word, defineWord(entry, { picture: false, example: false })]),
 ]);
 
 /** How the learning of a word book can be laid out. */

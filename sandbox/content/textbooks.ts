@@ -21,6 +21,7 @@ import type { UnitText } from './texts/unit.ts';
 import type { Action, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
 import * as words1 from './words/book1.ts';
 import * as words2 from './words/book2.ts';
+import { doing, feelings } from './words/core.ts';
 import type { WordEntry } from './words/entry.ts';
 
 interface UnitPlan {
@@ -106,7 +107,6 @@ function buildUnit(tbId: number, idx: number, { title, words, text, young, more 
     task('看图说词', '单词', wordList(young ? 'kidRecall' : 'recall')),
     task('听音辨词', '单词', wordList(young ? 'kidMap' : 'map')),
     task('词义配对', '单词', wordList(young ? 'kidMatch' : 'match')),
-    task('单词拼写', '单词', wordList(young ? 'kidSpell' : 'spell')),
   ];
 
   const sentences = contents.add(sentenceElements(text.sentences, words), { title, ctitle: '重点句子' });
@@ -164,6 +164,10 @@ function buildUnit(tbId: number, idx: number, { title, words, text, young, more 
     });
     lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', call('role'))]));
   }
+  // Besides the unit's words one that is asked in a sentence, and one by its sound alone.
+  const spelled = [...words, ...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)];
+  const spelling = contents.add(wordElements(spelled), { title, ctitle: '单词拼写' });
+  wordTasks.push(task('单词拼写', '单词', spelling(young ? 'kidSpell' : 'spell')));
   return {
     unit: { tbuId, idx, title, wordCount: words.length, introduce: '', lessons },
     contents: contents.made,

@@ -16,7 +16,7 @@ export const picturedWords = [
   ...atHome,
 ];
 
-export const plainWords = [...feelings, ...doing];
+const plainWords = [...feelings, ...doing];
 
 export const wordBookContents: TextbookContent[] = [];
 

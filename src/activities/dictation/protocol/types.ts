@@ -1,0 +1,68 @@
+import type { ContentSegment } from '@/base/records';
+
+export type DictationMode = 'blocks' | 'keyboard' | 'handwriting';
+
+/** What the back end sends. Each of its fields is checked before anything is asked of the pupil. */
+export interface TextDictationContent {
+  /** A list of `DictationItem`, or its JSON text. */
+  content?: unknown;
+  dictationSource?: {
+    requiredFeatures?: unknown;
+    requiredProtocolVersion?: unknown;
+    reviewStatus?: unknown;
+    revision?: unknown;
+    reviewLedgerSha256?: unknown;
+  } | null;
+  dictationProtocol?: {
+    version?: unknown;
+    features?: unknown;
+    exactSourceGaps?: unknown;
+    legacyBook?: unknown;
+  };
+}
+
+/** One sentence; the fields of a sentence that was cut from a printed one are read by `inlineNotes`. */
+export interface DictationItem {
+  uuid?: unknown;
+  content?: string | Partial<ContentSegment>[];
+  zh?: unknown;
+  wordBlocks?: unknown;
+  sourceProjection?: unknown;
+  [field: string]: unknown;
+}
+
+export interface DictationBlock {
+  text: string;
+  /** Its place in the sentence. */
+  id: number;
+}
+
+/** The white space around the blocks of a sentence; `gaps[0]` follows the first block. */
+export interface DictationBlockLayout {
+  leading: string;
+  gaps: string[];
+  trailing: string;
+}
+
+export interface DictationQuestion {
+  /** Its place in the text. */
+  index: number;
+  uuid: number;
+  english: string;
+  chinese: string;
+  /** As they are shown. */
+  blocks: DictationBlock[];
+  /** Absent where the text was only read from marked-up runs. */
+  blockLayout?: DictationBlockLayout;
+}
+
+/** What is saved of an answer, as JSON text. */
+export interface DictationResult {
+  uuid: number;
+  answer: string;
+  correct: boolean;
+  /** Counts all answers to the sentence, this one included. */
+  attempts: number;
+  inputMode: DictationMode;
+  datasetRevision?: string;
+}

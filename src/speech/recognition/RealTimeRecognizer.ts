@@ -85,6 +85,7 @@ export class RealTimeRecognizer {
     });
     signal.addEventListener('abort', socket.close);
     socket.last.catch((error) => {
+      hub.emit('onBreakOff', undefined);
       if (!(error instanceof ConnectionLost) || error.event !== 'error') return;
       hub.emit('onError', new Error(`WebSocket 错误: ${JSON.stringify({ type: error.event })}`));
     });

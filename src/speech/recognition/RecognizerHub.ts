@@ -31,6 +31,8 @@ export interface RecognizerEvent {
   /** A finished sentence, while the pupil goes on speaking. */
   onSegmentSuccessRecognize: { text: string };
   onSuccessRecognize: { final: 1 };
+  /** The service or the network has ended a recognition; its recording goes on until it is stopped. */
+  onBreakOff: undefined;
   onErrorRecognize: RecognizerFailure;
   onError: RecognizerFailure;
   onRecognize: RecognizedSentence;

@@ -1,0 +1,293 @@
+import { deferred } from '@/base/deferred';
+import { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
+import { RecognizerHub } from '@/speech/recognition/RecognizerHub';
+import { scriptedSpeech } from '@/speech/scripted';
+import { OneSound } from '@/speech/sound/OneSound';
+import { mergeRecognizedText } from './mergeRecognizedText';
+import { type CallPlan, VoiceCall } from './VoiceCall';
+import type { TalkReply } from './view';
+
+jest.mock('@/speech/services', () => ({}));
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+/** Lets everything happen that is ready, step by step. */
+const settled = async () => {
+  for (let step = 0; step < 5; step++) await pass(1);
+};
+
+/** A call with the real recogniser, whose sounds, microphone, network and time do as the test says. */
+function scripted(changes: Partial<CallPlan<TalkReply>> = {}) {
+  const speech = scriptedSpeech();
+  const { player, sockets, parts } = speech;
+  const hub = new RecognizerHub(parts.recorder);
+  const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
+  const recognizer = new RealTimeRecognizer({ ...parts, hub, service });
+  const talk = jest.fn(async (): Promise<TalkReply | null> => ({ ai: 'Anything else?', tts: 'else.mp3' }));
+  const plan: CallPlan<TalkReply> = {
+    opening: { content: 'Hello!', audio: 'hello.mp3' },
+    countsFrom: 'opening',
+    talk,
+    ...changes,
+  };
+  const allowsMicrophone = jest.fn(async () => true);
+  const call = new VoiceCall(
+    {
+      recognizer,
+      sound: new OneSound(player, player.restorePlayback),
+      file: (path) => path.replace(/.*\//, ''),
+      requestRecordAudioPermission: allowsMicrophone,
+    },
+    plan,
+  );
+  const close = call.open();
+
+  const playing = () => {
+    const sound = player.sounds.at(-1);
+    return sound?.state === 'released' ? undefined : sound?.source.url;
+  };
+  /** The sound on its way loads and plays through. */
+  async function hear(...names: string[]) {
+    for (const name of names) {
+      expect(playing()).toBe(name);
+      const sound = player.sounds.at(-1)!;
+      sound.loaded();
+      await settled();
+      sound.end();
+      await settled();
+    }
+  }
+  const socket = () => sockets.at(-1)!;
+  /** Rilo speaks, and the recogniser listens. */
+  async function listen(line = 'hello.mp3') {
+    await hear(line, 'start.mp3');
+    socket().accept();
+    await settled();
+    expect(speech.device.open).toBe(1);
+  }
+  const understand = (text: string, slice_type = 2) => {
+    speech.device.hear(new Uint8Array(640));
+    socket().say({ code: 0, result: { slice_type, voice_text_str: text } });
+  };
+  async function say(text: string) {
+    understand(text);
+    await pass(3000);
+    await settled();
+  }
+  const texts = () => call.current().history.map(({ content }) => content);
+  return {
+    ...speech,
+    call,
+    close,
+    hub,
+    talk,
+    allowsMicrophone,
+    playing,
+    hear,
+    listen,
+    socket,
+    understand,
+    say,
+    texts,
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['I like', 'like apples', 'I like apples'],
+  ['hello world', 'Hello, world!', 'hello world'],
+  ['good', 'good morning', 'good morning'],
+  ['see you', 'tomorrow', 'see you tomorrow'],
+  ['see you', '  ', 'see you'],
+])('merges "%s" and "%s"', (current, segment, merged) => {
+  expect(mergeRecognizedText(current, segment)).toBe(merged);
+});
+
+it('takes turns: Rilo, cue, pupil, cue, and Rilo again as soon as the pupil is done', async () => {
+  const { call, listen, understand, talk, playing, hear, texts } = scripted();
+  expect(call.current().callStatus).toBe('AI Calling...');
+  await listen();
+  understand('Some noodles');
+  await pass(2500);
+  // One long sentence: the guesses on the way to it keep the turn open, and an unreadable message ends nothing.
+  understand('please and', 0);
+  await pass(2500);
+  understand('please and some tea');
+  await pass(2999);
+  expect([talk.mock.calls.length, call.current().utterance]).toEqual([0, 'Some noodles please and some tea']);
+  await pass(1);
+  await settled();
+  const said = {
+    content: 'Some noodles please and some tea',
+    audio: expect.stringMatching(/asr_recording.+wav$/),
+  };
+  expect(talk).toHaveBeenCalledWith([{ content: 'Hello!', audio: 'hello.mp3' }, said]);
+  expect([texts().at(-1), playing()]).toEqual(['Anything else?', 'else.mp3']);
+  await hear('else.mp3', 'start.mp3');
+  expect(call.current()).toMatchObject({ callStatus: 'Listening...', utterance: '' });
+});
+
+it('opens no turn for sentences that come after the stop, nor by a replay while Rilo thinks', async () => {
+  const answer = deferred<TalkReply | null>();
+  const { call, listen, say, understand, player, sockets, texts } = scripted({ talk: () => answer.promise });
+  await listen();
+  await say('Hello');
+  understand('and goodbye');
+  const sounds = player.sounds.length;
+  call.replay();
+  await pass(5000);
+  expect([texts(), player.sounds.length, sockets.length]).toEqual([['Hello!', 'Hello'], sounds, 1]);
+  expect(call.current().callStatus).toBe('Thinking...');
+});
+
+it('plays each piece of a line, leaves out those that fail, and says it again when asked', async () => {
+  const opening = { content: 'Hello!', audio: ['one.mp3', '', 'lost.mp3', 'two.mp3'] };
+  const { call, hear, player, playing, device, listen, understand, talk } = scripted({ opening });
+  await hear('one.mp3');
+  player.sounds.at(-1)!.loaded(new Error('404'));
+  call.pauseAudio();
+  player.sounds.at(-1)!.loaded();
+  await settled();
+  expect([player.sounds.at(-1)!.state, call.current().callStatus]).toEqual(['paused', 'Paused']);
+  call.replay();
+  await hear('one.mp3');
+  player.sounds.at(-1)!.loaded(new Error('404'));
+  await listen('two.mp3');
+
+  // What the pupil has begun to say is dropped.
+  understand('Hm');
+  call.replay();
+  await pass(5000);
+  expect([device.open, playing(), talk.mock.calls.length]).toEqual([0, 'one.mp3', 0]);
+});
+
+describe('when recognition breaks off', () => {
+  it.each([
+    { name: 'after a sentence', heard: 'Some noodles', status: 'Speaking...' },
+    { name: 'before the first', heard: '', status: '录音失败' },
+  ])('$name', async ({ heard, status }) => {
+    const { call, listen, understand, socket, player, device, hear, texts } = scripted();
+    await listen();
+    socket().say('{');
+    expect(device.open).toBe(1);
+    understand(heard);
+    socket().drop();
+    await settled();
+    player.sounds.at(-1)!.loaded();
+    await pass(1000);
+    expect([call.current().callStatus, device.open]).toEqual([status, 0]);
+    expect(texts()).toHaveLength(heard ? 3 : 1);
+    if (heard) return;
+    call.replay();
+    await hear('hello.mp3', 'start.mp3');
+    expect(call.current().callStatus).toBe('Listening...');
+  });
+
+  it('at the start: no connection, no microphone, no consent', async () => {
+    const { call, hear, socket, allowsMicrophone, pupil } = scripted();
+    const fails = async (fail: () => void) => {
+      fail();
+      await hear('hello.mp3', 'start.mp3');
+      if (pupil.agrees && (await allowsMicrophone())) socket().drop();
+      await settled();
+      expect(call.current().callStatus).toBe('录音失败');
+      call.replay();
+    };
+    await fails(() => {});
+    await fails(() => {
+      pupil.agrees = false;
+    });
+    await fails(() => allowsMicrophone.mockResolvedValue(false));
+  });
+});
+
+it('asks once more for an answer that does not come, then ends', async () => {
+  const { call, listen, say, talk, playing } = scripted();
+  talk.mockResolvedValueOnce(null);
+  await listen();
+  await say('Hello');
+  expect([talk.mock.calls.length, call.current().end]).toEqual([2, undefined]);
+  talk.mockResolvedValue({ ai: undefined });
+  await listen('else.mp3');
+  await say('Hello');
+  expect([talk.mock.calls.length, call.current().end, playing()]).toEqual([4, 'network', undefined]);
+});
+
+describe('time', () => {
+  it('ends the call of a pupil who keeps silent, or never stops', async () => {
+    for (const speaks of [false, true]) {
+      const { call, listen, understand, device } = scripted();
+      await listen();
+      for (let seconds = 0; seconds < 60; seconds += 2) {
+        expect(call.current().end).toBeUndefined();
+        if (speaks) understand(`and ${seconds}`);
+        await pass(2000);
+      }
+      expect([call.current().end, device.open]).toEqual(['wait limit', 0]);
+    }
+  });
+
+  it('counts down from the opening or from the first cue, and stands still under the hang-up question', async () => {
+    const { call, hear } = scripted({ countsFrom: 'first cue' });
+    await pass(5000);
+    expect(call.current().remainingSeconds).toBe(300);
+    await hear('hello.mp3');
+    await pass(40_000);
+    call.askHangUp();
+    await pass(9000);
+    call.askHangUp(false);
+    expect(call.current().remainingSeconds).toBe(260);
+    await pass(259_000);
+    expect(call.current().end).toBeUndefined();
+    await pass(1000);
+    expect(call.current().end).toBe('time limit');
+  });
+});
+
+it('drops a turn that ends under the hang-up question, and listens again after a replay', async () => {
+  const { call, listen, say, talk, device } = scripted();
+  await listen();
+  call.askHangUp();
+  await say('Hello');
+  call.askHangUp(false);
+  expect([talk.mock.calls.length, device.open, call.current().callStatus]).toEqual([0, 0, 'Paused']);
+  call.replay();
+  await listen();
+});
+
+it('is silent once it has ended, and lets late findings into their own turn until the page closes', async () => {
+  const answer = deferred<TalkReply | null>();
+  const { call, close, listen, say, player, device, playing, texts } = scripted({
+    talk: () => answer.promise,
+  });
+  await listen();
+  await say('Hello');
+  call.hangUp();
+  answer.resolve({ ai: 'Too late', tts: 'late.mp3' });
+  player.sounds.at(-1)!.loaded();
+  await settled();
+  call.replay();
+  call.amend(1, { Score: 90 });
+  close();
+  call.amend(1, { Score: 10 });
+  expect([playing(), device.open, texts()]).toEqual([undefined, 0, ['Hello!', 'Hello']]);
+  expect(call.current().history[1]).toMatchObject({ content: 'Hello', Score: 90 });
+});
+
+it.each(['loading', 'speaking', 'listening'])(
+  'leaves nothing behind when the page closes while %s',
+  async (phase) => {
+    const { close, listen, player, sockets, device, playing } = scripted();
+    if (phase === 'speaking') player.sounds[0]!.loaded();
+    if (phase === 'listening') await listen();
+    close();
+    player.sounds.at(-1)!.loaded();
+    await pass(400_000);
+    expect([playing(), device.open, jest.getTimerCount()]).toEqual([undefined, 0, 0]);
+    expect(sockets.every((socket) => socket.isForgotten())).toBe(true);
+  },
+);

@@ -1,0 +1,328 @@
+import { Store } from '@/base/Store';
+import type { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
+import type { OneSound } from '@/speech/sound/OneSound';
+import { mergeRecognizedText } from './mergeRecognizedText';
+import { Ticker } from './Ticker';
+import type { CallTurn, CallView, TalkReply } from './view';
+
+export interface CallParts {
+  recognizer: Pick<
+    RealTimeRecognizer,
+    'addListener' | 'configure' | 'startRealTimeRecognizer' | 'stopRealTimeRecognizer'
+  >;
+  sound: Pick<OneSound, 'play' | 'pause' | 'stop'>;
+  /** Where a sound of the file storage plays from. */
+  file(path: string): string;
+  requestRecordAudioPermission(): Promise<boolean>;
+}
+
+/** What differs between the calls. */
+export interface CallPlan<Reply extends TalkReply> {
+  /** Rilo's first line, played when the call opens. */
+  opening?: CallTurn;
+  /** The countdown may wait until the pupil is first asked to speak. */
+  countsFrom: 'opening' | 'first cue';
+  /** Rilo's answer to the talk so far; null when none came. */
+  talk(history: CallTurn[]): Promise<Reply | null>;
+  /** What Rilo's turn keeps of a reply, besides its text and sound. */
+  keeps?(reply: Reply): object;
+  /** The pupil's turn stands at `index`; Rilo's answer is on its way. */
+  onPupilTurn?(index: number): void;
+  onReply?(): void;
+}
+
+export const CALL_SECONDS = 300;
+/** Seconds that a pupil's turn may stay open. */
+const WAIT_LIMIT = 60;
+/** Milliseconds without a new word that end what the pupil says. */
+const SEGMENT_GAP = 3000;
+const START_CUE = 'assets/action/role_playing/start.mp3';
+const SEND_CUE = 'assets/action/role_playing/send.mp3';
+const RECOGNITION = { engineModelType: '16k_en', voiceFormat: 1, filterPunc: 0, convertNumMode: 1 };
+
+/** The time in which the pupil may speak. */
+interface PupilTurn {
+  isRecording: boolean;
+  isStopping: boolean;
+  recording: string;
+}
+
+/**
+ * A phone call with Rilo: Rilo speaks, a cue asks the pupil to, and what is understood goes to the AI service, whose
+ * reply Rilo speaks next. Once the call has ended nothing plays, listens or joins the talk any more.
+ */
+export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallView> {
+  private isOpen = false;
+  private turn?: PupilTurn;
+  private hasRetried = false;
+  private isCounting: boolean;
+  /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
+  private waitSeconds = -1;
+  /** Whose recording was asked to stop: the recogniser tells of every stop, and only later. */
+  private stops: (PupilTurn | undefined)[] = [];
+  private lastStopped?: PupilTurn;
+  private sinceLastSegment?: ReturnType<typeof setTimeout>;
+  private countdown = new Ticker(1000, () => this.countDown());
+  private wait = new Ticker(1000, () => this.countWait());
+
+  constructor(
+    private parts: CallParts,
+    private plan: CallPlan<Reply>,
+  ) {
+    super({
+      callStatus: 'AI Calling...',
+      isSpeaking: false,
+      utterance: '',
+      history: plan.opening ? [plan.opening] : [],
+      remainingSeconds: CALL_SECONDS,
+      showHangUp: false,
+    });
+    this.isCounting = plan.countsFrom === 'opening';
+  }
+
+  /** Returns how to close the page. */
+  open = () => {
+    const { recognizer } = this.parts;
+    this.isOpen = true;
+    const subscriptions = [
+      recognizer.addListener('onStartRecord', this.beginRecording),
+      recognizer.addListener('onMessage', this.hearGuess),
+      recognizer.addListener('onSegmentSuccessRecognize', ({ text }) => this.applySegmentText(text)),
+      recognizer.addListener('onBreakOff', this.stopRecording),
+      recognizer.addListener('onStopRecord', this.endRecording),
+      recognizer.addListener('onSaveAudioDataAsFile', ({ audioFilePath }) => {
+        if (this.lastStopped) this.lastStopped.recording = audioFilePath;
+      }),
+    ];
+    this.playAudio(this.plan.opening?.audio);
+    this.runCounters();
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      this.stopAllMedia();
+      this.isOpen = false;
+      this.runCounters();
+    };
+  };
+
+  // What the pupil presses
+
+  pauseAudio = () => {
+    this.parts.sound.pause();
+    this.change({ isSpeaking: false, callStatus: 'Paused' });
+  };
+
+  /** Rilo says the last line again, and the pupil speaks after it. */
+  replay = () => {
+    const { callStatus, history } = this.current();
+    if (callStatus !== 'Thinking...' && callStatus !== 'Retrying') this.playAudio(history.at(-1)?.audio);
+  };
+
+  askHangUp = (showHangUp = true) => {
+    if (this.isOver()) return;
+    this.change({ showHangUp });
+    this.runCounters();
+  };
+
+  hangUp = () => this.finish('hung up');
+
+  // Rilo speaks
+
+  private playAudio(paths: string | string[] = []) {
+    const queue = [paths].flat().filter(Boolean);
+    if (this.isOver() || queue.length === 0) return;
+    this.dropTurn();
+    this.playFrom(queue);
+  }
+
+  private playFrom([path, ...rest]: string[]) {
+    if (!path) {
+      this.change({ isSpeaking: false, callStatus: 'Listening...' });
+      this.playStartCue();
+      return;
+    }
+    // A piece that can't be played is left out.
+    const next = () => this.playFrom(rest);
+    const begin = () => this.change({ isSpeaking: true, callStatus: 'Speaking...' });
+    this.play(path, next, { start: begin, stop() {} });
+  }
+
+  private playStartCue() {
+    this.isCounting = true;
+    this.runCounters();
+    this.play(START_CUE, () => void this.startListening());
+  }
+
+  private play(path: string, onEnd?: () => void, counter?: { start(): void; stop(): void }) {
+    this.parts.sound.play({ url: this.parts.file(path), onEnd, onLoadError: onEnd, counter });
+  }
+
+  // The pupil speaks
+
+  private async startListening() {
+    if (this.current().showHangUp) {
+      this.change({ callStatus: 'Paused' });
+      return;
+    }
+    const { recognizer, requestRecordAudioPermission } = this.parts;
+    const turn: PupilTurn = { isRecording: false, isStopping: false, recording: '' };
+    this.turn = turn;
+    this.change({ utterance: '' });
+    try {
+      if (await requestRecordAudioPermission()) {
+        if (turn !== this.turn) return;
+        this.waitFrom(0);
+        recognizer.configure(RECOGNITION);
+        await recognizer.startRealTimeRecognizer({ engineModelType: '16k_en', needvad: 1 });
+      }
+    } catch (error) {
+      console.warn('The recognition did not start:', error);
+    }
+    // A pupil who refuses the microphone, or to be heard by an AI service, is no error of the recogniser.
+    if (turn === this.turn && !turn.isRecording) this.failTurn();
+  }
+
+  private failTurn() {
+    this.turn = undefined;
+    this.change({ callStatus: '录音失败' });
+  }
+
+  private beginRecording = () => {
+    if (!this.turn) return;
+    this.turn.isRecording = true;
+    // Connecting has taken its time.
+    this.waitFrom(0);
+  };
+
+  /** A long sentence is finished late: the guesses on the way to it show that the pupil still speaks. */
+  private hearGuess = (message: { result?: { voice_text_str?: string } }) => {
+    if (this.sinceLastSegment && message.result?.voice_text_str?.trim()) this.waitForMore();
+  };
+
+  private applySegmentText(text: string) {
+    // The last sentences come after the stop, and may belong to a turn that is over.
+    if (!this.turn || !text.trim()) return;
+    this.change({ utterance: mergeRecognizedText(this.current().utterance, text) });
+    if (!this.turn.isStopping) this.waitForMore();
+  }
+
+  private waitForMore() {
+    clearTimeout(this.sinceLastSegment);
+    this.sinceLastSegment = setTimeout(this.stopRecording, SEGMENT_GAP);
+  }
+
+  private stopRecording = () => {
+    clearTimeout(this.sinceLastSegment);
+    this.sinceLastSegment = undefined;
+    const { turn } = this;
+    if (!turn || turn.isStopping) return;
+    turn.isStopping = true;
+    this.stops.push(turn);
+    this.parts.recognizer.stopRealTimeRecognizer();
+  };
+
+  private endRecording = () => {
+    // The device may have ended the recording by itself.
+    const turn = this.stops.length > 0 ? this.stops.shift() : this.turn;
+    this.lastStopped = turn;
+    // The recording's path follows in the same step.
+    if (turn) setTimeout(() => this.commitAfterStop(turn), 0);
+  };
+
+  private commitAfterStop(turn: PupilTurn) {
+    if (turn !== this.turn) return;
+    const { utterance, history, showHangUp } = this.current();
+    if (showHangUp) {
+      this.turn = undefined;
+      this.change({ callStatus: 'Paused', utterance: '' });
+    } else if (utterance) {
+      this.turn = undefined;
+      this.waitFrom(-1);
+      const said = { content: utterance, audio: turn.recording };
+      this.change({ history: [...history, said], utterance: '', callStatus: 'Thinking...' });
+      this.play(SEND_CUE);
+      this.plan.onPupilTurn?.(history.length);
+      void this.ask();
+    } else {
+      this.failTurn();
+    }
+  }
+
+  /** What the pupil has begun to say is forgotten. */
+  private dropTurn() {
+    this.stopRecording();
+    this.turn = undefined;
+    this.waitFrom(-1);
+    this.change({ utterance: '' });
+  }
+
+  // Rilo thinks
+
+  private async ask(): Promise<void> {
+    const reply = await this.plan.talk(this.current().history);
+    if (this.isOver()) return;
+    if (!reply?.ai) {
+      if (this.hasRetried) {
+        this.finish('network');
+        return;
+      }
+      this.hasRetried = true;
+      this.change({ callStatus: 'Retrying' });
+      return this.ask();
+    }
+    this.hasRetried = false;
+    const turn = { content: reply.ai, audio: reply.tts ?? '', ...this.plan.keeps?.(reply) };
+    this.change({ history: [...this.current().history, turn] });
+    this.playAudio(turn.audio);
+    this.plan.onReply?.();
+  }
+
+  /** Adds to a turn what was found out about it later, as long as the page is open. */
+  amend = (index: number, fields: object) => {
+    const { history } = this.current();
+    if (!this.isOpen || !history[index]) return;
+    this.change({ history: history.map((turn, at) => (at === index ? { ...turn, ...fields } : turn)) });
+  };
+
+  // Time and end
+
+  private waitFrom(seconds: number) {
+    this.waitSeconds = seconds;
+    this.runCounters();
+  }
+
+  private runCounters() {
+    const runs = !this.isOver() && !this.current().showHangUp;
+    this.countdown.run(runs && this.isCounting);
+    this.wait.run(runs && this.waitSeconds >= 0);
+  }
+
+  private countDown() {
+    const remainingSeconds = this.current().remainingSeconds - 1;
+    this.change({ remainingSeconds });
+    if (remainingSeconds <= 0) this.finish('time limit');
+  }
+
+  private countWait() {
+    this.waitSeconds += 1;
+    if (this.waitSeconds >= WAIT_LIMIT) this.finish('wait limit');
+  }
+
+  private isOver = () => !this.isOpen || !!this.current().end;
+
+  private finish(end: CallView['end']) {
+    if (this.isOver()) return;
+    this.stopAllMedia();
+    this.change({ end, callStatus: '', showHangUp: false });
+    this.runCounters();
+  }
+
+  private stopAllMedia() {
+    this.parts.sound.stop();
+    this.dropTurn();
+    this.change({ isSpeaking: false });
+  }
+
+  private change(changes: Partial<CallView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

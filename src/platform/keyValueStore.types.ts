@@ -4,3 +4,7 @@ export interface KeyValueStore {
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
+
+export interface ListedStore extends KeyValueStore {
+  keys(): Promise<readonly string[]>;
+}

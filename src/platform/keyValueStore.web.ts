@@ -1,6 +1,6 @@
-import type { KeyValueStore } from './keyValueStore.types';
+import type { ListedStore } from './keyValueStore.types';
 
-export const keyValueStore: KeyValueStore = {
+export const keyValueStore: ListedStore = {
   async get(key) {
     return localStorage.getItem(key);
   },
@@ -9,5 +9,8 @@ export const keyValueStore: KeyValueStore = {
   },
   async remove(key) {
     localStorage.removeItem(key);
+  },
+  async keys() {
+    return Object.keys(localStorage);
   },
 };

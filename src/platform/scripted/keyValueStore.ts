@@ -1,7 +1,7 @@
-import type { KeyValueStore } from '../keyValueStore.types';
+import type { ListedStore } from '../keyValueStore.types';
 
 /** Keeps its entries in memory; with `broken` set, every call fails. */
-export class ScriptedKeyValueStore implements KeyValueStore {
+export class ScriptedKeyValueStore implements ListedStore {
   entries: Map<string, string>;
   broken = false;
 
@@ -21,6 +21,7 @@ export class ScriptedKeyValueStore implements KeyValueStore {
   remove = async (key: string) => {
     (await this.reach()).delete(key);
   };
+  keys = async () => [...(await this.reach()).keys()];
 }
 
 export const keyValueStore = new ScriptedKeyValueStore();

@@ -1,0 +1,288 @@
+import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
+import type { ListedStore } from '@/platform/keyValueStore.types';
+import type { SkillRating } from './SkillRating';
+
+export interface EvaluationOwner {
+  usId: number;
+  accId: number;
+}
+
+/** A rating that the account may not hold yet. */
+export interface PendingEvaluationReport extends EvaluationOwner {
+  /** Format version. */
+  v: 1;
+  id: string;
+  payload: SkillRating;
+  /** The back end holds the rating; only the student's level is missing. */
+  reportSaved: boolean;
+  /** The phone holds the report as it is now. */
+  durable: boolean;
+}
+
+export type SyncOutcome = 'saved' | 'pending' | 'inactive' | 'superseded';
+
+interface PendingReportParts {
+  store: ListedStore;
+  client: Pick<ApiClient, 'get' | 'postRaw'>;
+  /** Who is signed in now. */
+  identity: { usId(): unknown; accId(): unknown; token(): string | null };
+}
+
+interface SyncOptions {
+  /** Before each wait for a further attempt. */
+  onRetry?(): void;
+}
+
+/** All that is known of the reports under one storage key. */
+interface Shelf {
+  latest?: PendingEvaluationReport;
+  /** Raised whenever a report comes, or goes for good. */
+  changes: number;
+  /** Of the requests for a rating. */
+  generation?: number;
+  /** The end of the line of writes. */
+  writing?: Promise<unknown>;
+  sync?: { id: string; outcome: Promise<SyncOutcome> };
+}
+
+const PREFIX = 'qz-evaluation-pending:';
+const ATTEMPTS = 3;
+/** Milliseconds after the first and the second attempt. */
+const RETRY_WAITS = [1000, 2000];
+
+const keyOf = ({ accId, usId }: EvaluationOwner) => `${PREFIX}${accId}:${usId}`;
+
+/** Keeps a rating on the phone until the back end holds it: neither a lost network nor a closed app loses it. */
+export class PendingReports {
+  private shelves = new Map<string, Shelf>();
+  private purged = new Set<number>();
+  private sequence = 0;
+
+  constructor(private parts: PendingReportParts) {}
+
+  evaluationOwner = (): EvaluationOwner | null => {
+    const { identity } = this.parts;
+    const [usId, accId] = [Number(identity.usId()), Number(identity.accId())];
+    return usId > 0 && accId > 0 ? { usId, accId } : null;
+  };
+
+  /** Whether the report's student is still signed in. Nothing is shown or sent for anybody else. */
+  isEvaluationOwnerActive = ({ usId, accId }: EvaluationOwner): boolean => {
+    const now = this.evaluationOwner();
+    const isSignedIn = this.parts.identity.token() !== null && now?.usId === usId && now.accId === accId;
+    return isSignedIn && !this.purged.has(accId);
+  };
+
+  /** Numbers a request for a rating: only the newest one's reply may be staged. */
+  beginEvaluationGeneration = (owner: EvaluationOwner): number => {
+    const generation = ++this.sequence;
+    this.shelf(owner).generation = generation;
+    return generation;
+  };
+
+  isLatestEvaluationGeneration = (owner: EvaluationOwner, generation: number): boolean =>
+    this.shelf(owner).generation === generation;
+
+  /** Takes the place of an earlier report. Fails for an account that was deleted. */
+  stageEvaluationReport = async (
+    { usId, accId }: EvaluationOwner,
+    payload: SkillRating,
+  ): Promise<PendingEvaluationReport> => {
+    if (this.purged.has(accId)) throw new Error('Account deleted');
+    const id = `${Date.now()}-${++this.sequence}`;
+    const report = { usId, accId, v: 1, id, payload, reportSaved: false, durable: false } as const;
+    this.replace(report, report);
+    await this.persist(report);
+    return report;
+  };
+
+  /** Null when there is none; never fails. */
+  loadPendingEvaluationReport = async (owner: EvaluationOwner): Promise<PendingEvaluationReport | null> => {
+    if (this.purged.has(owner.accId)) return null;
+    const shelf = this.shelf(owner);
+    const { changes } = shelf;
+    if (shelf.latest) return shelf.latest;
+    const text = await this.parts.store.get(keyOf(owner)).catch(() => null);
+    // Whatever has happened to the key meanwhile is newer than what was read.
+    if (this.purged.has(owner.accId) || shelf.changes !== changes || shelf.latest)
+      return shelf.latest ?? null;
+    const report = readReport(text, owner);
+    shelf.latest = report;
+    return report ?? null;
+  };
+
+  /**
+   * Sends the rating, then the student's level, until the back end has confirmed both. A second call for the same
+   * report shares the first one's outcome.
+   */
+  syncEvaluationReport = async (
+    report: PendingEvaluationReport,
+    options: SyncOptions = {},
+  ): Promise<SyncOutcome> => {
+    const shelf = this.shelf(report);
+    while (shelf.sync && shelf.sync.id !== report.id) await shelf.sync.outcome;
+    if (shelf.sync) return shelf.sync.outcome;
+    const sync = { id: report.id, outcome: this.send(report, options) };
+    shelf.sync = sync;
+    try {
+      return await sync.outcome;
+    } finally {
+      if (shelf.sync === sync) shelf.sync = undefined;
+    }
+  };
+
+  /** Forgets all reports of a deleted account; false when the phone could not remove one. */
+  purgeEvaluationReportsForAccount = async (accId: number): Promise<boolean> => {
+    this.purged.add(accId);
+    const isOwn = (key: string) => key.startsWith(`${PREFIX}${accId}:`);
+    const known = [...this.shelves.keys()].filter(isOwn);
+    for (const key of known) {
+      const shelf = this.shelfAt(key);
+      shelf.changes++;
+      shelf.latest = undefined;
+      shelf.generation = undefined;
+    }
+    const { store } = this.parts;
+    const stored = await store.keys().catch(() => null);
+    const keys = new Set([...known, ...(stored ?? []).filter(isOwn)]);
+    const removals = [...keys].map((key) => this.writeSerial(key, () => store.remove(key)));
+    const results = await Promise.allSettled(removals);
+    return stored !== null && results.every(({ status }) => status === 'fulfilled');
+  };
+
+  private async send(report: PendingEvaluationReport, { onRetry }: SyncOptions): Promise<SyncOutcome> {
+    try {
+      for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+        const outcome = await this.attempt(report);
+        if (outcome !== 'failed') return outcome;
+        const wait = RETRY_WAITS[attempt];
+        if (wait === undefined) break;
+        onRetry?.();
+        await new Promise((resolve) => setTimeout(resolve, wait));
+      }
+      return 'pending';
+    } catch (end) {
+      if (end instanceof NoLongerWanted) return end.outcome;
+      throw end;
+    }
+  }
+
+  private async attempt(report: PendingEvaluationReport): Promise<'saved' | 'pending' | 'failed'> {
+    const { usId, payload } = report;
+    const post = async (path: string, body: object) => {
+      this.throwIfPast(report);
+      const reply = await this.parts.client.postRaw(path, body);
+      this.throwIfPast(report);
+      return reply;
+    };
+
+    this.throwIfPast(report);
+    if (!report.durable) await this.persist(report);
+    if (!report.reportSaved) {
+      const body = { usId, type: 'en_level', feedback: JSON.stringify(payload) };
+      const reply = await post('/api/user/addFeedback', body);
+      if (reply?.code !== 200) return afterFailure(reply);
+      report.reportSaved = reply.data === true || (await this.isStored(report));
+      this.throwIfPast(report);
+      if (!report.reportSaved) return 'failed';
+      await this.persist(report);
+    }
+    const reply = await post('/api/user/updateStudent', { usId, level: payload.rating || 'A0' });
+    return reply?.code === 200 ? this.remove(report) : afterFailure(reply);
+  }
+
+  private throwIfPast(report: PendingEvaluationReport) {
+    if (!this.isEvaluationOwnerActive(report)) throw new NoLongerWanted('inactive');
+    if (!this.isLatest(report)) throw new NoLongerWanted('superseded');
+  }
+
+  private async isStored({ usId, payload }: PendingEvaluationReport): Promise<boolean> {
+    try {
+      const stored = await this.parts.client.get('/api/user/getFeedback', { usId, type: 'en_level' });
+      return sameReport(stored, payload);
+    } catch {
+      return false;
+    }
+  }
+
+  private async remove(report: PendingEvaluationReport): Promise<'saved' | 'failed'> {
+    const key = keyOf(report);
+    const removing = this.writeSerial(key, async () => {
+      if (!this.isLatest(report)) return;
+      await this.parts.store.remove(key);
+      if (this.isLatest(report)) this.replace(report, undefined);
+    });
+    return removing.then(
+      () => 'saved',
+      () => 'failed',
+    );
+  }
+
+  /** Writes a report unless a newer one has come; `durable` tells what became of it. */
+  private async persist(report: PendingEvaluationReport): Promise<void> {
+    const key = keyOf(report);
+    try {
+      await this.writeSerial(key, async () => {
+        if (!this.isLatest(report)) return;
+        await this.parts.store.set(key, JSON.stringify(report));
+        report.durable = true;
+      });
+    } catch {
+      report.durable = false;
+    }
+  }
+
+  /** Writes and removals of one key follow one another, whatever became of the one before. */
+  private writeSerial(key: string, task: () => Promise<void>): Promise<void> {
+    const shelf = this.shelfAt(key);
+    const writing = (shelf.writing ?? Promise.resolve()).then(task, task);
+    shelf.writing = writing;
+    return writing;
+  }
+
+  private isLatest = (report: PendingEvaluationReport) => this.shelf(report).latest === report;
+
+  private replace(owner: EvaluationOwner, latest?: PendingEvaluationReport) {
+    const shelf = this.shelf(owner);
+    shelf.changes++;
+    shelf.latest = latest;
+  }
+
+  private shelf = (owner: EvaluationOwner) => this.shelfAt(keyOf(owner));
+
+  private shelfAt(key: string): Shelf {
+    const shelf = this.shelves.get(key) ?? { changes: 0 };
+    this.shelves.set(key, shelf);
+    return shelf;
+  }
+}
+
+/** Ends the sync of a report in the middle. */
+class NoLongerWanted extends Error {
+  constructor(readonly outcome: 'inactive' | 'superseded') {
+    super(outcome);
+  }
+}
+
+/** Another attempt doesn't change a refusal. */
+const afterFailure = (reply: ApiEnvelope | null) => (reply && reply.code < 500 ? 'pending' : 'failed');
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function readReport(text: string | null, { usId, accId }: EvaluationOwner) {
+  try {
+    const report = JSON.parse(text ?? 'null') as PendingEvaluationReport | null;
+    const isOwn = report?.v === 1 && report.usId === usId && report.accId === accId;
+    if (!isOwn || typeof report.id !== 'string' || !isRecord(report.payload)) return undefined;
+    return { ...report, durable: true, reportSaved: report.reportSaved === true };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The back end keeps the text as it was sent, so the order of the fields counts. */
+function sameReport(stored: unknown, payload: SkillRating): boolean {
+  const parsed = typeof stored === 'string' ? (JSON.parse(stored) as unknown) : stored;
+  return JSON.stringify(parsed) === JSON.stringify(payload);
+}

@@ -10,6 +10,9 @@ export interface World {
   signInAs: string;
   /** Tokens from before this moment no longer hold. */
   sessionsSince: number;
-  /** By account: the content that the app asked for last, and for which student. */
-  practising: Map<number, { usId: number; tbcId: number }>;
+  /**
+   * By account: the content that the app asked for last, for which student, and what the pupil could say to Rilo now
+   * on the phone.
+   */
+  practising: Map<number, { usId: number; tbcId: number; answers?: string[] }>;
 }

@@ -64,7 +64,7 @@ function judgeFreely(answer: string, task: string): AnswerFeedback {
 }
 
 /** A capital at the start, a full stop at the end. */
-function tidy(sentence: string): string {
+export function tidy(sentence: string): string {
   const text = sentence.trim().replace(/\bi\b/g, 'I');
   return text.charAt(0).toUpperCase() + text.slice(1) + (/[.!?]$/.test(text) ? '' : '.');
 }

@@ -4,7 +4,9 @@ import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { filled, jsonText, optional, Refusal, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { gradeAnswer } from './answer.ts';
+import { callRoutes } from './calls.ts';
 import { teach } from './teacher.ts';
+import { translate } from './translate.ts';
 
 /** The AI service: rules in place of a model, so that it answers at once and always the same. */
 export class AiService {
@@ -29,6 +31,10 @@ export class AiService {
         }),
         (request) => teach(world.catalogue, request),
       ),
+      'GET api/translate/zh': route(record({ sentence: string }), ({ sentence }) =>
+        translate(world.catalogue, sentence),
+      ),
+      ...callRoutes(world),
     };
   }
 
@@ -42,7 +48,9 @@ export class AiService {
     if (request.headers['x-wx-service'] !== 'sorvane-ai')
       return fail(400, 'X-WX-SERVICE: expected "sorvane-ai"');
     try {
-      return json(found.answer(parseJson(request.body), false, caller));
+      const inQuery = request.method === 'GET';
+      const source = inQuery ? request.query : parseJson(request.body);
+      return json(found.answer(source, inQuery, caller));
     } catch (error) {
       if (error instanceof Refusal) return fail(400, error.message);
       throw error;

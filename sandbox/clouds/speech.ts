@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { filled, integer, oneOf, optional, Refusal, readAs, record, string } from '../http/shape.ts';
 import { recognize, score } from '../speech/listen.ts';
+import { answerOnPhone, PhoneSpeech } from '../speech/phone.ts';
 import type { SpeechScripts } from '../speech/script.ts';
 import { SAMPLE_RATE, samplesOf } from '../speech/voice.ts';
 import type { World } from '../world.ts';
@@ -12,6 +13,8 @@ import { type AudioRules, receiveAudio, refuse, reply, type Traffic } from './st
 const SCORING: AudioRules = { frame: 1280, shorterLast: false, idleAfterMs: 10_000 };
 const RECOGNITION: AudioRules = { frame: 6400, shorterLast: true, idleAfterMs: 15_000 };
 const FREE_SPEECH = 3;
+/** A sentence, as opposed to a guess on the way to it. */
+const FINISHED = 2;
 const BAD_REQUEST = 4001;
 const BAD_SIGNATURE = 4002;
 
@@ -38,6 +41,7 @@ const recognitionQuery = record({
   voice_id: filled,
   engine_model_type: oneOf('16k_en'),
   voice_format: oneOf(1),
+  needvad: optional(oneOf(0, 1)),
 });
 const sentenceBody = record({
   EngSerViceType: oneOf('16k_en'),
@@ -73,18 +77,36 @@ export class SpeechClouds {
     });
   }
 
-  /** Real-time recognition: one finished sentence and the last message, then the service closes. */
+  /** Real-time recognition: finished sentences and the last message, then the service closes. */
   recognize(socket: WebSocket, request: Received, traffic: Traffic): void {
     const opened = this.open(socket, request, recognitionQuery);
     if (!opened) return;
+    const { accId } = opened.keys;
+    const fail = this.scripts.takeError;
+    const say = (text = '', slice_type = FINISHED) => {
+      if (text) reply(socket, { code: 0, result: { slice_type, index: 0, voice_text_str: text } });
+    };
+    const end = () => {
+      reply(socket, { code: 0, final: 1 });
+      socket.close(1000);
+    };
+    if (opened.query.needvad) {
+      const call = new PhoneSpeech(() => answerOnPhone(this.world, accId), this.scripts.take, say);
+      receiveAudio(socket, RECOGNITION, traffic, {
+        fail,
+        hear: call.hear,
+        finish() {
+          call.finish();
+          end();
+        },
+      });
+      return;
+    }
     receiveAudio(socket, RECOGNITION, traffic, {
-      fail: this.scripts.takeError,
+      fail,
       finish: (audio) => {
-        const heard = { audio, script: this.scripts.take(), accId: opened.keys.accId };
-        const text = recognize(this.world, heard);
-        if (text) reply(socket, { code: 0, result: { slice_type: 2, index: 0, voice_text_str: text } });
-        reply(socket, { code: 0, final: 1 });
-        socket.close(1000);
+        say(recognize(this.world, { audio, script: this.scripts.take(), accId }));
+        end();
       },
     });
   }

@@ -24,6 +24,8 @@ export interface Traffic {
 interface AudioEvents {
   /** Asked when the first sound arrives: an error to end with in the middle of the recording. */
   fail(): object | undefined;
+  /** Each piece of sound, as it comes. */
+  hear?(frame: Buffer): void;
   finish(audio: Buffer): void;
 }
 
@@ -39,7 +41,7 @@ export function receiveAudio(
   socket: WebSocket,
   { frame, shorterLast, idleAfterMs }: AudioRules,
   traffic: Traffic,
-  { fail, finish }: AudioEvents,
+  { fail, hear, finish }: AudioEvents,
 ): void {
   const frames: Buffer[] = [];
   let idle = waitForAudio();
@@ -69,5 +71,6 @@ export function receiveAudio(
     frames.push(data);
     traffic.frames++;
     traffic.bytes += data.length;
+    hear?.(data);
   });
 }

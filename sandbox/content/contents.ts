@@ -1,6 +1,6 @@
 import { wordPicture } from './definition.ts';
 import { LINE_PAUSE, type Line, type Recording, type Speaker, speech, wholeSpeech } from './spoken.ts';
-import type { restaurantCall, TestText, travelTalk } from './texts/extra.ts';
+import type { TestText, travelTalk } from './texts/extra.ts';
 import type { OptionQuestion, Sentence, UnitText } from './texts/unit.ts';
 import type { Action, Element, Segment, TextbookContent } from './types.ts';
 import type { WordEntry } from './words/entry.ts';
@@ -174,14 +174,4 @@ export function askElements(talk: typeof travelTalk): Element[] {
       choices: [{ answer: [answer], options: [], explain: '', audio: [speech(answer).audio] }],
     };
   });
-}
-
-export function callElement({ opening, suggestions, words: _, ...story }: typeof restaurantCall): object {
-  return {
-    ...story,
-    first: [
-      { Dialogue: [{ EN: opening, tts: speech(opening).audio }] },
-      { 'Suggestion Response': suggestions },
-    ],
-  };
 }

@@ -1,7 +1,7 @@
 import { durations } from './durations.ts';
 
-/** Who speaks: the narrator, or one of the people of the textbook dialogues. */
-export type Speaker = 'narrator' | 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher';
+/** Who speaks: the narrator, one of the people of the textbook dialogues, or Rilo on the phone. */
+export type Speaker = 'narrator' | 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher' | 'Rilo';
 
 export interface Line {
   text: string;
@@ -35,8 +35,10 @@ export function wholeSpeech(name: string, lines: Line[]): Recording {
   return record(`texts/${fileName(name)}`, lines);
 }
 
-function record(name: string, lines: Line[]): Recording {
-  const audio = `assets/sample/audio/${name}.mp3`;
+const record = (name: string, lines: Line[]) => recordAs(`assets/sample/audio/${name}.mp3`, lines);
+
+/** Under a path of its own, which the app knows. */
+export function recordAs(audio: string, lines: Line[]): Recording {
   const known = recordings.get(audio);
   if (known && JSON.stringify(known) !== JSON.stringify(lines)) {
     throw new Error(`Two different recordings would share the file ${audio}`);

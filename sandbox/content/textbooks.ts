@@ -1,6 +1,6 @@
+import { callElement } from './calls.ts';
 import {
   askElements,
-  callElement,
   dialogueText,
   fillElements,
   gapElements,
@@ -16,7 +16,8 @@ import {
 } from './contents.ts';
 import * as text1 from './texts/book1.ts';
 import * as text2 from './texts/book2.ts';
-import { firstTest, restaurantCall, secondTest, type TestText, travelTalk } from './texts/extra.ts';
+import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/calls.ts';
+import { firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
 import type { UnitText } from './texts/unit.ts';
 import type { Action, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
 import * as words1 from './words/book1.ts';
@@ -30,7 +31,8 @@ interface UnitPlan {
   text: UnitText;
   /** Younger pupils get the activities that work with pictures and letter tiles. */
   young: boolean;
-  more?: 'ask' | 'call' | 'make';
+  more?: 'ask' | 'make';
+  call?: { story: CallStory; action: 'role' | 'roleNew' };
 }
 
 interface Built {
@@ -44,11 +46,23 @@ const firstTerm = [
   { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false },
   { title: 'Unit 2 Animals', words: words1.animals, text: text1.animalsText, young: true },
   { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false },
-  { title: 'Unit 4 Food', words: words1.food, text: text1.foodText, young: true, more: 'call' },
+  {
+    title: 'Unit 4 Food',
+    words: words1.food,
+    text: text1.foodText,
+    young: true,
+    call: { story: restaurantCall, action: 'role' },
+  },
 ] satisfies UnitPlan[];
 
 const secondTerm = [
-  { title: 'Unit 1 Sky and garden', words: words2.skyAndGarden, text: text2.skyAndGardenText, young: false },
+  {
+    title: 'Unit 1 Sky and garden',
+    words: words2.skyAndGarden,
+    text: text2.skyAndGardenText,
+    young: false,
+    call: { story: weekendCall, action: 'role' },
+  },
   {
     title: 'Unit 2 On the road',
     words: words2.onTheRoad,
@@ -56,7 +70,13 @@ const secondTerm = [
     young: true,
     more: 'ask',
   },
-  { title: 'Unit 3 Clothes', words: words2.clothes, text: text2.clothesText, young: false },
+  {
+    title: 'Unit 3 Clothes',
+    words: words2.clothes,
+    text: text2.clothesText,
+    young: false,
+    call: { story: giftCall, action: 'roleNew' },
+  },
   { title: 'Unit 4 At home', words: words2.atHome, text: text2.atHomeText, young: true, more: 'make' },
 ] satisfies UnitPlan[];
 
@@ -91,7 +111,8 @@ function buildBook(tbId: number, plans: UnitPlan[], test: TestText, lastText: Un
   ];
 }
 
-function buildUnit(tbId: number, idx: number, { title, words, text, young, more }: UnitPlan): Built {
+function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
+  const { title, words, text, young, more, call } = plan;
   const tbuId = tbId * 100 + idx;
   const contents = new UnitContents(tbuId, LEVEL);
   const task = (name: string, tasktag: string, subs: Action[]): Task => ({
@@ -156,13 +177,12 @@ function buildUnit(tbId: number, idx: number, { title, words, text, young, more 
   } else if (more === 'ask') {
     const ask = contents.add(askElements(travelTalk), { title, ctitle: '问与答' });
     lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', ask('ask'))]));
-  } else if (more === 'call') {
-    const call = contents.add([callElement(restaurantCall)], {
-      title,
-      ctitle: '在餐馆点餐',
-      tips: { content: restaurantCall.words.map((content) => ({ content })) },
-    });
-    lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', call('role'))]));
+  }
+  if (call) {
+    const { story, action } = call;
+    const tips = story.words && { content: story.words.map((content) => ({ content })) };
+    const talk = contents.add([callElement(story)], { title, ctitle: story.title, tips });
+    lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', talk(action))]));
   }
   // Besides the unit's words one that is asked in a sentence, and one by its sound alone.
   const spelled = [...words, ...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)];

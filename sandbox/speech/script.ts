@@ -5,6 +5,7 @@ const script = record({
   score: optional(within(0, 100)),
   words: anything,
   text: optional(string),
+  late: optional(string),
   error: anything,
 });
 
@@ -16,6 +17,8 @@ export interface SpeechScript {
   words?: (Partial<WordResult> | string)[];
   /** What was recognised. */
   text?: string;
+  /** On the phone: one more sentence, which comes only after the end of the recording. */
+  late?: string;
   error?: { code: number | string; message: string };
 }
 
@@ -23,10 +26,11 @@ export class SpeechScripts {
   private waiting: SpeechScript[] = [];
 
   add(source: unknown): void {
-    const { score, words, text, error } = readAs(script, source);
+    const { score, words, text, late, error } = readAs(script, source);
     this.waiting.push({
       score,
       text,
+      late,
       words: Array.isArray(words) ? words : undefined,
       error: error === undefined ? undefined : readError(error),
     });

@@ -1,5 +1,5 @@
 /**
- * Makes the spoken audio of the sample content, the success chime and the recordings that tests speak into a
+ * Makes the spoken audio of the sample content, the app's chimes and the recordings that tests speak into a
  * pretended microphone:
  *
  *   node tools/speech/make.ts
@@ -14,7 +14,7 @@ import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import '../../sandbox/content/index.ts';
 import { LINE_PAUSE, type Line, recordings, type Speaker } from '../../sandbox/content/spoken.ts';
-import { chime } from './chime.ts';
+import { chime, ringing, sent, success, yourTurn } from './chime.ts';
 import { levelled, silence, trimmed, wav } from './sound.ts';
 
 const root = join(import.meta.dirname, '../..');
@@ -31,6 +31,7 @@ const voices: Record<Speaker, { voice: 'rms' | 'slt'; pitch: number }> = {
   Amy: { voice: 'slt', pitch: 1 },
   Teacher: { voice: 'slt', pitch: 0.96 },
   Mum: { voice: 'slt', pitch: 0.92 },
+  Rilo: { voice: 'rms', pitch: 1.2 },
 };
 
 /** A little slower than the voices speak by themselves: the pupils are beginners. */
@@ -55,7 +56,15 @@ const work = mkdtempSync(join(tmpdir(), 'speech-'));
 try {
   const spoken = await eachAtOnce([...uniqueLines()], async ([key, line]) => [key, await say(line)] as const);
   await writeRecordings(new Map(spoken));
-  await encode(chime(44100), 44100, join(staticFolder, 'assets/sucess.m4a'), ['-c:a', 'aac', '-b:a', '96k']);
+  const chimes = {
+    'sucess.m4a': success,
+    'action/role_playing/start.mp3': yourTurn,
+    'action/role_playing/send.mp3': sent,
+    'action/role_playing/calling.mp3': ringing,
+  };
+  for (const [name, tune] of Object.entries(chimes)) {
+    await encode(chime(tune, 44100), 44100, join(staticFolder, 'assets', name), '96k');
+  }
   await writeFixtures();
 } finally {
   rmSync(work, { recursive: true });
@@ -105,7 +114,7 @@ async function writeRecordings(spoken: Map<string, Float32Array>) {
   const lengths = await eachAtOnce([...recordings], async ([path, lines]) => {
     const pause = silence(lines.length > 1 ? LINE_PAUSE : 0, RATE);
     const sound = joined(lines.flatMap((line) => [spoken.get(keyOf(line)) ?? pause, pause]));
-    await encode(sound, RATE, join(staticFolder, path), ['-c:a', 'libmp3lame', '-b:a', '32k']);
+    await encode(sound, RATE, join(staticFolder, path), '32k');
     return [path, Math.round((sound.length / RATE) * 1000)] as const;
   });
   const entries = lengths
@@ -128,7 +137,7 @@ async function writeFixtures() {
   writeFileSync(join(fixtures, 'silence.wav'), wav(silence(3000, RATE), RATE));
 }
 
-async function encode(sound: Float32Array, rate: number, target: string, codec: string[]) {
+async function encode(sound: Float32Array, rate: number, target: string, bitRate: string) {
   const source = join(work, `${crypto.randomUUID()}.wav`);
   writeFileSync(source, wav(sound, rate));
   mkdirSync(dirname(target), { recursive: true });
@@ -138,7 +147,10 @@ async function encode(sound: Float32Array, rate: number, target: string, codec: 
     '-y',
     '-i',
     source,
-    ...codec,
+    '-c:a',
+    target.endsWith('.mp3') ? 'libmp3lame' : 'aac',
+    '-b:a',
+    bitRate,
     '-map_metadata',
     '-1',
     '-fflags',

@@ -150,26 +150,3 @@ export const travelTalk = [
     answer: 'What colour is your car?',
   },
 ];
-
-/** A scene for the call with the speaking partner. */
-export const restaurantCall = {
-  level: 'A1',
-  content: 'Ordering food in a restaurant',
-  'AI Role': 'Waiter',
-  'User Role': 'Customer',
-  Scenario: [
-    {
-      EN: 'You are hungry and go to a small restaurant. The waiter asks what you would like to eat and drink.',
-      ZH: '你饿了，来到一家小餐馆。服务员问你想吃什么、喝什么。',
-    },
-  ],
-  Goals: {
-    1: 'Say what you would like to eat.',
-    2: 'Ask for a drink.',
-    3: 'Say thank you.',
-  },
-  Goals_zh: { 1: '说出你想吃什么。', 2: '点一杯饮料。', 3: '道谢。' },
-  opening: 'Hello! Welcome to our restaurant. What would you like to eat?',
-  suggestions: ["I'd like some noodles, please.", 'Can I have fish and rice, please?'],
-  words: ['noodles', 'rice', 'juice'],
-};

@@ -1,0 +1,53 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { evaluationGreeting, giftCall, restaurantCall, weekendCall } from '../content/texts/calls.ts';
+import { callsInChinese } from '../content/texts/callsInChinese.ts';
+import { assessCall, judgeTurn, rateSkills } from './judge.ts';
+import { evaluationAnswers, examine, pupilLines, suggestAnswers, type Talk, talkAbout } from './rilo.ts';
+
+const isSpoken = (path: string) => existsSync(join(__dirname, '../static', path));
+const inChinese = (text: string) =>
+  Object.keys(callsInChinese)
+    .reduce((left, en) => left.replace(en, ''), text)
+    .trim() === '';
+
+it.each([restaurantCall, giftCall, weekendCall])(
+  '$topic: whoever answers as suggested gets through',
+  (story) => {
+    let talk: Talk = [story.opening];
+    while (!talk.at(-1)?.includes(story.closing)) {
+      expect(talk.length).toBeLessThan(20);
+      talk = [...talk, suggestAnswers(story, talk)[0]!];
+      const { ai, tts } = talkAbout(story, talk, false);
+      expect([ai, tts.every(isSpoken), inChinese(ai)]).toEqual([expect.any(String), true, true]);
+      talk = [...talk, ai];
+    }
+    const said = talk.slice(0, -1);
+    expect(Object.values(judgeTurn(story, said).Goals)).toEqual(story.goals.map(() => 'yes'));
+    expect(assessCall(story, said).total_score.percentage_score).toBeGreaterThan(75);
+  },
+);
+
+it('helps a pupil who finds no answer, and ends when it is asked to', () => {
+  const talk = [restaurantCall.opening, 'Hello.'];
+  const { ai } = talkAbout(restaurantCall, talk, false);
+  expect(ai).toContain('We have noodles, rice and fish.');
+  expect(judgeTurn(restaurantCall, talk)).toMatchObject({ Score: 56, Goals: { 1: 'no' } });
+  expect(talkAbout(restaurantCall, talk, true).ai).toContain(restaurantCall.closing);
+  expect(assessCall(restaurantCall, [restaurantCall.opening]).total_score.percentage_score).toBe(0);
+});
+
+it('asks harder questions with time, and rates what was said', () => {
+  let talk: Talk = [evaluationGreeting];
+  const stages: number[] = [];
+  for (let seconds = 10; seconds < 300; seconds += 20) {
+    talk = [...talk, evaluationAnswers(talk.at(-1))[0]!];
+    const { ai, tts, stage } = examine(talk, seconds);
+    expect([tts.every(isSpoken), inChinese(ai)]).toEqual([true, true]);
+    stages.push(stage);
+    talk = [...talk, ai];
+  }
+  expect([...new Set(stages)]).toEqual([1, 2, 3]);
+  const ratingOf = (lines: string[]) => rateSkills(lines).rating;
+  expect([ratingOf([]), ratingOf(['Tom.', 'Nine.']), ratingOf(pupilLines(talk))]).toEqual(['A0', 'A1', 'B2']);
+});

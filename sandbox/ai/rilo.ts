@@ -1,0 +1,82 @@
+import { speech } from '../content/spoken.ts';
+import {
+  type CallStory,
+  callStories,
+  evaluationClosing,
+  evaluationGreetingAnswers,
+  evaluationStages,
+  notUnderstood,
+  reactions,
+  type Step,
+} from '../content/texts/calls.ts';
+import { wordsOf } from './compare.ts';
+
+/** The lines of a call, Rilo's first. */
+export type Talk = string[];
+
+export const pupilLines = (talk: Talk) => talk.filter((_, at) => at % 2 === 1);
+const riloLines = (talk: Talk) => talk.filter((_, at) => at % 2 === 0);
+const hasSaid = (talk: Talk, line: string) => riloLines(talk).some((said) => said.includes(line));
+
+export const storyAbout = (topic: string): CallStory | undefined =>
+  callStories.find((story) => story.topic === topic);
+
+/** The keys of the goals that the pupil has reached. */
+export function reachedGoals({ goals }: Pick<CallStory, 'goals'>, talk: Talk): string[] {
+  return goals.flatMap(({ said }, at) =>
+    pupilLines(talk).some((line) => said.test(line)) ? [String(at + 1)] : [],
+  );
+}
+
+const spoken = (lines: string[]) => ({
+  ai: lines.join(' '),
+  tts: lines.map((line) => speech(line, 'Rilo').audio),
+});
+
+/** Reacts to what the pupil has said, and asks for the next goal. */
+export function talkAbout(story: CallStory, talk: Talk, endsNow: boolean) {
+  const { goals, chat, closing } = story;
+  const reached = reachedGoals(story, talk);
+  const before = reachedGoals(story, talk.slice(0, -1));
+  const praise = goals.filter((_, at) => {
+    const key = String(at + 1);
+    return reached.includes(key) && !before.includes(key);
+  });
+  const open = goals.filter((_, at) => !reached.includes(String(at + 1)));
+  const next = endsNow ? undefined : nextQuestion(talk, [...open, ...chat]);
+  return spoken([praise.at(-1)?.praise ?? reactionTo(talk), next ?? closing]);
+}
+
+/** Never the same question twice: a pupil who finds no answer is asked something easier, then something else. */
+function nextQuestion(talk: Talk, steps: Step[]): string | undefined {
+  return steps.flatMap(({ asks }) => asks).find((line) => !hasSaid(talk, line));
+}
+
+function reactionTo(talk: Talk): string {
+  if (wordsOf(talk.at(-1) ?? '').length === 0) return notUnderstood;
+  return reactions[pupilLines(talk).length % reactions.length] as string;
+}
+
+/** What the pupil could say now. */
+export function suggestAnswers({ goals, chat, closing }: CallStory, talk: Talk): string[] {
+  const last = talk.at(-1) ?? '';
+  if (last.includes(closing)) return ['Goodbye!', 'Thank you. See you!'];
+  return answersTo(last, [...goals, ...chat]);
+}
+
+const answersTo = (line: string, steps: Step[]) =>
+  (steps.find(({ asks }) => asks.some((ask) => line.includes(ask))) ?? steps[0])?.answers ?? [];
+
+const STAGE_SECONDS = 60;
+
+/** The next question of an evaluation, which grows harder with every minute. */
+export function examine(talk: Talk, seconds: number) {
+  const stage = Math.min(Math.floor(seconds / STAGE_SECONDS), evaluationStages.length - 1);
+  const question = nextQuestion(talk, evaluationStages.slice(stage).flat());
+  return { ...spoken([reactionTo(talk), question ?? evaluationClosing]), stage: stage + 1 };
+}
+
+export function evaluationAnswers(line = ''): string[] {
+  const asked = evaluationStages.flat().some(({ asks }) => asks.some((ask) => line.includes(ask)));
+  return asked ? answersTo(line, evaluationStages.flat()) : evaluationGreetingAnswers;
+}

@@ -46,7 +46,8 @@ const TABLES = {
     usId integer not null references student,
     at integer not null, action text not null, element text not null,
     tbuId integer,
-    studyTime integer not null, listenTime real not null`,
+    studyTime integer not null, listenTime real not null,
+    upId integer, planEncode text`,
   favourite: `
     usId integer not null references student,
     type integer not null, tbuId integer not null, tbcId integer not null, elementIdx integer not null,
@@ -61,6 +62,14 @@ const TABLES = {
     usId integer not null references student,
     type text not null, name text not null, content text not null, at integer not null,
     primary key (usId, type, name)`,
+  recordExt: `
+    usId integer not null references student,
+    keyName text not null, result text not null,
+    primary key (usId, keyName)`,
+  feedback: `
+    usId integer not null references student,
+    type text not null, feedback text not null, at integer not null,
+    primary key (usId, type)`,
   point: `
     usId integer not null references student,
     type text not null, amount integer not null, reason text not null, remark text not null,

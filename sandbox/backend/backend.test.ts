@@ -156,3 +156,34 @@ it('refuses a dictation of a text that has changed since', async () => {
   };
   expect([await save('rev-old'), await save(dictationSource.revision)]).toEqual([409, 200]);
 });
+
+it('keeps a call with Rilo: its time, its talk and its score', async () => {
+  const food = { usId, tbuId: 200104 };
+  const lesson = (await client.get('/api/record/getUnitProgress', food)).data.groups.at(-1);
+  const { contentid, action } = lesson.practice[0].subs[0];
+  const planEncode = `${lesson.practiceIdx}-${contentid}-${action}`;
+  const place = { usId, upId: lesson.upId, planEncode };
+  const time = { action: 'speakEval', title: '角色扮演', score: 100, wordNum: 0, studyTime: 95, result: '' };
+  await client.post('/api/record/recordUserPracticWithoutBook', { ...place, ...time, sourceTab: 'study' });
+  const record = { elementIdx: 0, result: '', score: 77, studyTime: 0, listenTime: 0, subTime: 0 };
+  await client.post('/api/record/recordUserPractic', { ...place, ...record, sourceTab: 'study' });
+  const planEncodes = { usId, upId: lesson.upId, planEncodes: [planEncode] };
+  const stats = async () => (await client.post('/api/record/getUserActionStats', planEncodes)).data;
+  expect(await stats()).toMatchObject([{ averageScore: 77, studyTimeSum: 95 }]);
+  await client.post('/api/record/restudyAction', planEncodes);
+  expect(await stats()).toMatchObject([{ averageScore: 0, studyTimeSum: 0, descRecords: [] }]);
+
+  const call = { usId, keyName: `200104-${planEncode}` };
+  expect((await client.get('/api/record/getRecordExt', call)).data).toBeNull();
+  await client.post('/api/record/addRecordExt', { ...call, result: '{"callHistory":[]}' });
+  expect((await client.get('/api/record/getRecordExt', call)).data).toEqual({ result: '{"callHistory":[]}' });
+  const item = { usId, type: 'role', name: 1_700_000_000_000, content: '{}' };
+  expect((await client.post('/api/useritem/add', item)).code).toBe(200);
+});
+
+it('gives a rating back letter for letter', async () => {
+  const feedback = '{"rating":"A2","VA":{"score":70}}';
+  const level = { usId, type: 'en_level' };
+  expect((await client.post('/api/user/addFeedback', { ...level, feedback })).data).toBe(true);
+  expect((await client.get('/api/user/getFeedback', level)).data).toBe(feedback);
+});

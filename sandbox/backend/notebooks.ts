@@ -1,4 +1,14 @@
-import { anything, filled, integer, jsonText, looseId, oneOf, record, within } from '../http/shape.ts';
+import {
+  anything,
+  filled,
+  integer,
+  jsonText,
+  looseId,
+  looseName,
+  oneOf,
+  record,
+  within,
+} from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { type Routes, route } from './routes.ts';
 
@@ -13,6 +23,8 @@ interface FavouriteKey {
 
 const element = { usId: integer, tbuId: integer, tbcId: looseId, elementIdx: within(0, 9999) };
 const favouriteKey = record({ ...element, type: oneOf(0, 1) });
+/** A film that the pupil likes, a call with Rilo, a practice that others may see. */
+const itemType = oneOf('video', 'role', 'share');
 const errorItem = record({ ...element, action: filled });
 
 /** Favourites, wrong questions and what pupils share. */
@@ -57,7 +69,7 @@ export function notebookRoutes(world: World): Routes {
     }),
 
     'POST /api/useritem/add': route(
-      record({ usId: integer, type: oneOf('share'), name: filled, content: jsonText }),
+      record({ usId: integer, type: itemType, name: looseName, content: jsonText }),
       ({ usId, type, name, content }) => {
         sql.run`insert or replace into userItem values (${usId}, ${type}, ${name}, ${content}, ${world.now()})`;
         return 1;
@@ -65,7 +77,7 @@ export function notebookRoutes(world: World): Routes {
     ),
     // What a pupil shares is there for others.
     'GET /api/useritem/one': route(
-      record({ usId: integer, type: oneOf('share'), name: filled }),
+      record({ usId: integer, type: itemType, name: looseName }),
       ({ usId, type, name }) => sql.get`
         select usId, type, name, content from userItem
         where usId = ${usId} and type = ${type} and name = ${name}`,

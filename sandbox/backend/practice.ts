@@ -1,6 +1,7 @@
 import {
   filled,
   integer,
+  jsonText,
   listOf,
   looseId,
   number,
@@ -14,7 +15,15 @@ import { averageScore, isAllKnown } from '../rules/progress.ts';
 import type { World } from '../world.ts';
 import { recordsOf } from './lessons.ts';
 import { isFavourite } from './notebooks.ts';
-import { actionRecords, findAction, logStudy, practiceRecordOf, saveRecord, unitBehind } from './records.ts';
+import {
+  actionRecords,
+  findAction,
+  freeStudyTime,
+  logStudy,
+  practiceRecordOf,
+  saveRecord,
+  unitBehind,
+} from './records.ts';
 import { type Routes, route } from './routes.ts';
 
 const sourceTab = oneOf('study', 'word', 'other', 'unknown');
@@ -24,7 +33,8 @@ export const practiceRecord = {
   usId: integer,
   upId: looseId,
   planEncode: filled,
-  elementIdx: within(0, 9999),
+  // A role-play without a story of its own is saved as -1.
+  elementIdx: within(-1, 9999),
   score: within(-1, 100),
   result: string,
   audio: optional(string),
@@ -68,6 +78,8 @@ export const practiceRoutes = (world: World): Routes => ({
         findAction(world, usId, upId, code);
         world.store.sql.run`delete from record where upId = ${upId} and planEncode = ${code}`;
         world.store.sql.run`insert into restudy values (${upId}, ${code}) on conflict do nothing`;
+        // The day's study time stays.
+        world.store.sql.run`update studyLog set upId = null where upId = ${upId} and planEncode = ${code}`;
       }
     });
     return planEncodes.length;
@@ -80,11 +92,25 @@ export const practiceRoutes = (world: World): Routes => ({
         const records = actionRecords(world, upId, code);
         return {
           averageScore: averageScore(records),
-          studyTimeSum: records.reduce((sum, { studyTime }) => sum + studyTime, 0),
+          studyTimeSum: records.reduce((sum, row) => sum + row.studyTime, freeStudyTime(world, upId, code)),
           descRecords: records.toSorted((a, b) => b.at - a.at).map(practiceRecordOf),
         };
       });
     },
+    'reader',
+  ),
+  // What a call with Rilo leaves beside its record: the talk and the teacher's assessment.
+  'POST /api/record/addRecordExt': route(
+    record({ usId: integer, keyName: filled, result: jsonText }),
+    ({ usId, keyName, result }) => {
+      world.store.sql.run`insert or replace into recordExt values (${usId}, ${keyName}, ${result})`;
+      return 1;
+    },
+  ),
+  'GET /api/record/getRecordExt': route(
+    record({ usId: integer, keyName: filled }),
+    ({ usId, keyName }) => world.store.sql.get`
+      select result from recordExt where usId = ${usId} and keyName = ${keyName}`,
     'reader',
   ),
   'POST /api/record/getUserActionStatsWordStyle': route(actions, ({ usId, upId, planEncodes }) =>
@@ -105,9 +131,9 @@ export const practiceRoutes = (world: World): Routes => ({
       sourceTbuId: optional(looseId),
       sourceTbcId: optional(looseId),
     }),
-    ({ usId, action, studyTime, upId, sourceTbuId }) => {
+    ({ usId, action, studyTime, upId, planEncode, sourceTbuId }) => {
       const tbuId = upId ? unitBehind(world, usId, upId) : (sourceTbuId ?? null);
-      logStudy(world, { usId, action, element: '', tbuId, studyTime, listenTime: 0 });
+      logStudy(world, { usId, action, element: '', tbuId, studyTime, listenTime: 0, upId, planEncode });
       return 1;
     },
   ),

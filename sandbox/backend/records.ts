@@ -58,13 +58,24 @@ interface Study {
   tbuId: number | null;
   studyTime: number;
   listenTime: number;
+  /** Of time that belongs to an action, but to no answer. */
+  upId?: number;
+  planEncode?: string;
 }
 
 export function logStudy({ store, now }: World, study: Study, at = now()): void {
-  const { usId, action, element, tbuId, studyTime, listenTime } = study;
+  const { usId, action, element, tbuId, studyTime, listenTime, upId = null, planEncode = null } = study;
   store.sql.run`
     insert into studyLog values (
-      ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${listenTime})`;
+      ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${listenTime}, ${upId},
+      ${planEncode})`;
+}
+
+/** Seconds that the pupil has spent on an action without an answer, as on the phone with Rilo. */
+export function freeStudyTime({ store }: World, upId: number, code: string): number {
+  const row = store.sql.get`
+    select sum(studyTime) as seconds from studyLog where upId = ${upId} and planEncode = ${code}`;
+  return Number(row?.seconds ?? 0);
 }
 
 /** The unit that a practice id stands for. */

@@ -33,6 +33,18 @@ export const studentRoutes = (world: World): Routes => ({
       return Number(written);
     },
   ),
+  'POST /api/user/addFeedback': route(
+    record({ usId: integer, type: filled, feedback: filled }),
+    ({ usId, type, feedback }) => {
+      world.store.sql.run`
+        insert or replace into feedback values (${usId}, ${type}, ${feedback}, ${world.now()})`;
+      return true;
+    },
+  ),
+  'GET /api/user/getFeedback': route(record({ usId: integer, type: filled }), ({ usId, type }) => {
+    const row = world.store.sql.get`select feedback from feedback where usId = ${usId} and type = ${type}`;
+    return row?.feedback;
+  }),
   'GET /api/record/getUserStat': route(
     record({ usId: integer, period: optional(oneOf('all')) }),
     ({ usId }) => {

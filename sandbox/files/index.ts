@@ -22,7 +22,9 @@ export class StaticFiles {
   async answer(path: string, request: Received): Promise<Reply> {
     if (request.method !== 'GET' && request.method !== 'HEAD') return text('method not allowed', 405);
     const body = await this.read(path);
-    return body ? part(body, contentType(path), request.headers.range) : text(`no such file: ${path}`, 404);
+    return body
+      ? part(body, contentType(path, body), request.headers.range)
+      : text(`no such file: ${path}`, 404);
   }
 
   private async read(path: string): Promise<Buffer | undefined> {

@@ -18,4 +18,8 @@ const TYPES: Record<string, string> = {
   '.pdf': 'application/pdf',
 };
 
-export const contentType = (path: string) => TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream';
+/** The recordings of calls have no ending. */
+const isWave = (body: Buffer) => body.toString('latin1', 0, 4) === 'RIFF';
+
+export const contentType = (path: string, body: Buffer) =>
+  TYPES[extname(path).toLowerCase()] ?? (isWave(body) ? 'audio/wav' : 'application/octet-stream');

@@ -68,6 +68,11 @@ export const textLike = (expected: string, pattern: RegExp) =>
 
 export const filled = textLike('a text that is not empty', /\S/);
 
+/** A name that some callers write as a number. */
+export const looseName = field('a text or a whole number', (value) =>
+  Number.isSafeInteger(value) || (typeof value === 'string' && value) ? String(value) : undefined,
+);
+
 /** An id that some callers hold as a number and others as text. */
 export const looseId = field('an id', (value) => {
   const read = typeof value === 'string' && NUMBER_TEXT.test(value) ? Number(value) : value;

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { replaceChineseCharacters } from '@/base/files';
 import { useStore } from '@/base/Store';
 import { cos, SorvaneAi } from '@/net/aiClient';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { ensureAiConsent, isAiConsentGranted } from '@/ui/aiConsent';
+import { Tap } from '@/ui/Tap';
 import { s } from '@/ui/theme';
 import { ChatComposer } from './ChatComposer';
 import { RenderStatus } from './teacher/RenderStatus';
@@ -29,7 +30,7 @@ export interface AiExplainProps extends TeacherQuestion {
 
 const prompts = ['解题思路', '知识讲解', '内容拓展', '例题学习'];
 
-/** A talk with the AI teacher about one question. What it is about is read once. */
+/** A talk with the AI teacher about one question. The question is read once, when the panel opens. */
 export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...question }: AiExplainProps) {
   const chat = useTeacherChat(question);
   const isAllowed = useConsent(onClose);
@@ -57,15 +58,15 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
         <>
           <View style={styles.quickOptions}>
             {prompts.map((prompt) => (
-              <Pressable
+              <Tap
                 key={prompt}
-                role="button"
+                label={prompt}
                 hitSlop={{ top: s(12), bottom: s(12) }}
                 onPress={() => chat.submitQuestion(prompt)}
-                style={({ pressed }) => [styles.quickButton, pressed && styles.pressed]}
+                style={styles.quickButton}
               >
                 <Text style={styles.quickButtonText}>{prompt}</Text>
-              </Pressable>
+              </Tap>
             ))}
           </View>
           <ChatComposer
@@ -88,7 +89,7 @@ export function AiExplain({ onClose, questionDom, success, panelHeightRatio, ...
   );
 }
 
-/** What was said so far. */
+/** All that the pupil and the teacher have said. */
 const ChatRecord = ({ chat, entries }: { chat: TeacherChat; entries: TeacherChatEntry[] }) =>
   entries.map((entry, i) =>
     'user' in entry ? (

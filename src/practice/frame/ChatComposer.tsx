@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface ChatComposerProps {
   value: string;
@@ -10,7 +11,7 @@ export interface ChatComposerProps {
   onClose(): void;
   placeholder: string;
   closeLabel?: string;
-  /** A reply is awaited. */
+  /** Whether a reply is awaited. */
   busy: boolean;
   busyLabel?: string;
   /** The caller's own reason not to send. */
@@ -19,13 +20,14 @@ export interface ChatComposerProps {
   disclaimer?: string;
 }
 
-/** Grows with its text up to this, then scrolls. */
+/** The height of the text field: it grows with its text up to `max`, then scrolls. */
 const INPUT = { min: s(44), max: s(118) };
 
 /** The row in which a pupil writes to an AI partner. */
 export function ChatComposer({ value, placeholder, busy, closeLabel = '完成', ...props }: ChatComposerProps) {
   const [textHeight, setTextHeight] = useState(0);
   const cantSend = busy || props.sendDisabled || value.trim() === '';
+  const sendLabel = busy ? (props.busyLabel ?? '发送中') : '发送';
   const height = value ? Math.min(INPUT.max, Math.max(INPUT.min, textHeight)) : INPUT.min;
   return (
     <View style={styles.composer}>
@@ -35,32 +37,22 @@ export function ChatComposer({ value, placeholder, busy, closeLabel = '完成', 
           value={value}
           onChangeText={props.onChange}
           placeholder={placeholder}
-          placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+          placeholderTextColor={Ink.faint}
           aria-label={placeholder}
           onContentSizeChange={({ nativeEvent }) => setTextHeight(nativeEvent.contentSize.height)}
           style={[styles.input, { height }]}
         />
-        <Pressable
-          role="button"
+        <Tap
+          label={sendLabel}
           disabled={cantSend}
-          aria-disabled={cantSend}
           onPress={props.onSend}
-          style={({ pressed }) => [
-            styles.button,
-            styles.send,
-            pressed && styles.pressed,
-            cantSend && styles.faint,
-          ]}
+          style={[styles.button, styles.send, cantSend && styles.faint]}
         >
-          <Text style={styles.sendText}>{busy ? (props.busyLabel ?? '发送中') : '发送'}</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          onPress={props.onClose}
-          style={({ pressed }) => [styles.button, styles.close, pressed && styles.pressed]}
-        >
+          <Text style={styles.sendText}>{sendLabel}</Text>
+        </Tap>
+        <Tap label={closeLabel} onPress={props.onClose} style={[styles.button, styles.close]}>
           <Text style={styles.closeText}>{closeLabel}</Text>
-        </Pressable>
+        </Tap>
       </View>
       {!!props.disclaimer && <Text style={styles.disclaimer}>{props.disclaimer}</Text>}
     </View>
@@ -78,14 +70,13 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: s(8) },
   input: {
+    ...Type.body,
     flex: 1,
     paddingHorizontal: s(14),
     paddingVertical: s(11),
     borderRadius: s(22),
-    backgroundColor: '#F5F5F7',
-    fontSize: ms(15),
-    lineHeight: ms(20),
-    color: Colors.light.text,
+    backgroundColor: Ground.quiet,
+    color: Ink.strong,
     textAlignVertical: 'center',
     outlineWidth: 0,
   },
@@ -98,15 +89,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   send: { backgroundImage: linearGradient(['#16D0AE', '#3BC97C']) },
-  sendText: { fontSize: ms(15), fontWeight: '500', color: '#fff' },
-  close: { backgroundColor: '#F5F5F7' },
-  closeText: { fontSize: ms(15), color: hexAlpha(Colors.light.text, 0.6) },
-  pressed: { opacity: 0.7 },
+  sendText: { ...Type.body, fontWeight: '500', color: Ink.onColor },
+  close: { backgroundColor: Ground.quiet },
+  closeText: { ...Type.body, color: Ink.soft },
   faint: { opacity: 0.5 },
   disclaimer: {
-    fontSize: ms(10),
+    ...Type.tiny,
     lineHeight: ms(14),
     textAlign: 'center',
-    color: hexAlpha(Colors.light.text, 0.4),
+    color: Ink.muted,
   },
 });

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, Text, View } from 'react-native';
+import { Animated, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface CollapseProps {
   title: string;
@@ -22,18 +23,12 @@ export function Collapse({ title, content }: CollapseProps) {
 
   return (
     <View style={styles.panel}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        aria-label={title}
-        onPress={() => setOpen(!isOpen)}
-        style={styles.head}
-      >
+      <Tap label={title} aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
         <Text style={styles.title}>{title}</Text>
         <Animated.View style={{ transform: [{ rotate }] }}>
           <IconFont name="arrow-down" size={ms(15)} color="#666666" />
         </Animated.View>
-      </Pressable>
+      </Tap>
       {isOpen && <View style={styles.content}>{content}</View>}
     </View>
   );
@@ -42,6 +37,6 @@ export function Collapse({ title, content }: CollapseProps) {
 const styles = StyleSheet.create({
   panel: { width: '100%', paddingVertical: s(12.5), borderTopWidth: s(0.5), borderTopColor: '#eee' },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: ms(20), fontWeight: 'bold', color: '#000' },
+  title: { ...Type.heading, fontWeight: 'bold', color: '#000' },
   content: { marginTop: s(10) },
 });

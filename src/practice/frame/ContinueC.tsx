@@ -1,5 +1,5 @@
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { StyleSheet, s, Type } from '@/ui/theme';
 import { BarButton, type ResultBarProps, VerdictBar, VerdictTitle } from './resultBar';
 import { useErrorReport } from './useErrorReport';
 
@@ -11,7 +11,7 @@ export interface ContinueCProps extends ResultBarProps {
   bottomOffset?: number;
 }
 
-/** After a question with blanks to fill. */
+/** The result bar of a question with blanks to fill. */
 export function ContinueC({ state, visit, clickAi, clickNext, size, ...props }: ContinueCProps) {
   const { choices = [], bottomOffset = s(280) } = props;
   const { height } = useWindowDimensions();
@@ -62,9 +62,9 @@ const styles = StyleSheet.create({
   miniAnswers: { gap: s(6), marginTop: s(14), marginBottom: s(12), marginHorizontal: s(18) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
   dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: '#000' },
-  headingText: { fontSize: ms(15), lineHeight: ms(21), fontWeight: '600', color: '#000' },
-  miniHeadingText: { fontSize: ms(13), lineHeight: ms(18) },
-  answer: { fontSize: ms(18), lineHeight: ms(25), fontWeight: '500', color: '#000' },
-  miniAnswer: { fontSize: ms(15), lineHeight: ms(21) },
+  headingText: { ...Type.body, fontWeight: '600', color: '#000' },
+  miniHeadingText: { ...Type.note },
+  answer: { ...Type.title, fontWeight: '500', color: '#000' },
+  miniAnswer: { ...Type.body },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly', gap: s(10) },
 });

@@ -8,7 +8,7 @@ export interface ContinueSProps extends ResultBarProps {
   clickNext?(): void;
 }
 
-/** After a choice question. */
+/** The result bar of a choice question. */
 export function ContinueS({ state, visit, clickAi, clickNext, size }: ContinueSProps) {
   const report = useErrorReport(visit);
   const mini = size === 'mini';

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { amber, green, type ResultBarProps, red, TeacherButton, Tint } from './resultBar';
 import { TurningRing } from './TurningRing';
 import { useErrorReport } from './useErrorReport';
@@ -31,10 +32,10 @@ const grades: Record<string, Grade> = {
 };
 
 const TEAL = '#16D0AE';
-/** A long answer scrolls: the question and the footer stay in sight. The share of the window that it may take. */
+/** The share of the window that an answer may take. A longer one scrolls, so that question and footer stay in sight. */
 const LONGEST = 0.3;
 
-/** The state of the bar for a spoken or written answer; none before the first grading. */
+/** The state of the result bar of a spoken or written answer; none before the first grading. */
 export function gradingState({
   failed,
   grading,
@@ -50,7 +51,7 @@ export function gradingState({
   return score >= 90 ? 'good' : score >= 60 ? 'ordinary' : 'poor';
 }
 
-/** After an answer that the AI service grades. */
+/** The result bar of an answer that the AI service grades. */
 export function ContinueV(props: ContinueVProps) {
   const { state = '', clickAi, clickRefresh, size, visit } = props;
   const report = useErrorReport(visit);
@@ -72,14 +73,10 @@ export function ContinueV(props: ContinueVProps) {
         </View>
       )}
       {state === 'error' && (
-        <Pressable
-          role="button"
-          onPress={clickRefresh}
-          style={({ pressed }) => [styles.refresh, mini && styles.miniRefresh, pressed && styles.pressed]}
-        >
+        <Tap label="重新批改" onPress={clickRefresh} style={[styles.refresh, mini && styles.miniRefresh]}>
           <IconFont name="zhongxinjiazai" size={ms(16)} color="#707070" />
           <Text style={[styles.refreshText, mini && styles.miniText]}>重新批改</Text>
-        </Pressable>
+        </Tap>
       )}
       {report.sheet}
     </View>
@@ -133,16 +130,11 @@ function Answer({ reference, improved, onReport }: AnswerProps) {
   const title = hasReference ? '参考答案' : '老师改进';
   return (
     <View style={styles.answer}>
-      <Pressable
-        role="button"
-        aria-label={`${title}，反馈内容错误`}
-        onPress={onReport}
-        style={({ pressed }) => [styles.answerTitle, pressed && styles.pressed]}
-      >
+      <Tap label={`${title}，反馈内容错误`} onPress={onReport} style={styles.answerTitle}>
         <View style={styles.dot} />
         <Text style={styles.answerTitleText}>{title}</Text>
         <IconFont name="feedback" size={ms(15)} color="#979797" />
-      </Pressable>
+      </Tap>
       <ScrollView
         style={[styles.answerBox, { maxHeight: LONGEST * height }]}
         contentContainerStyle={styles.answerBody}
@@ -158,12 +150,11 @@ const styles = StyleSheet.create({
     width: '100%',
     minHeight: s(200),
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     borderTopLeftRadius: s(10),
     borderTopRightRadius: s(10),
   },
   miniBar: { minHeight: s(156) },
-  pressed: { opacity: 0.7 },
   work: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -173,8 +164,8 @@ const styles = StyleSheet.create({
   },
   miniWork: { margin: s(16) },
   stillRing: { width: s(14), height: s(14), borderRadius: s(7), borderWidth: s(2), borderColor: '#707070' },
-  workText: { fontSize: ms(16), lineHeight: ms(22), color: '#000' },
-  miniText: { fontSize: ms(14), lineHeight: ms(20) },
+  workText: { ...Type.lead, color: '#000' },
+  miniText: { ...Type.label },
   title: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -184,23 +175,18 @@ const styles = StyleSheet.create({
     marginBottom: s(10),
   },
   miniTitle: { marginTop: s(10), marginHorizontal: s(16), marginBottom: s(8) },
-  titleText: { flex: 1, fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: '#000' },
-  miniTitleText: { fontSize: ms(16), lineHeight: ms(22) },
+  titleText: { ...Type.heading, flex: 1, fontWeight: '600', color: '#000' },
+  miniTitleText: { ...Type.lead },
   badge: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  score: { fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: '#fff' },
+  score: { ...Type.heading, fontWeight: '600', color: Ink.onColor },
   noAnswer: { height: s(105) },
   answer: { marginHorizontal: s(30) },
   answerTitle: { flexDirection: 'row', alignItems: 'center', gap: s(8), alignSelf: 'flex-start' },
   dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: '#000' },
-  answerTitleText: { fontSize: ms(15), lineHeight: ms(21), fontWeight: '600', color: '#000' },
+  answerTitleText: { ...Type.body, fontWeight: '600', color: '#000' },
   answerBox: { marginVertical: s(12) },
   answerBody: { paddingVertical: s(10), paddingLeft: s(20) },
-  answerText: {
-    fontSize: ms(18),
-    lineHeight: ms(25),
-    fontWeight: '500',
-    color: '#000',
-  },
+  answerText: { ...Type.title, fontWeight: '500', color: '#000' },
   teacher: { alignItems: 'center', paddingBottom: s(20) },
   miniTeacher: { paddingBottom: s(12) },
   refresh: {
@@ -212,5 +198,5 @@ const styles = StyleSheet.create({
     marginBottom: s(20),
   },
   miniRefresh: { marginTop: s(16), marginBottom: s(12) },
-  refreshText: { fontSize: ms(16), lineHeight: ms(22), color: '#000', textDecorationLine: 'underline' },
+  refreshText: { ...Type.lead, color: '#000', textDecorationLine: 'underline' },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientIcon } from '@/ui/GradientIcon';
-import { Colors, ms, StyleSheet } from '@/ui/theme';
+import { Colors, ms, StyleSheet, Type } from '@/ui/theme';
 
 const SPARKS = 8;
 const sparkColors = [Colors.light.gold, Colors.light.goldGrad, Colors.light.tintGrad];
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: ms(15),
     backgroundColor: '#FFF6E3',
   },
-  count: { fontSize: ms(16), lineHeight: ms(22), fontWeight: '600', color: Colors.light.icon },
+  count: { ...Type.lead, fontWeight: '600', color: Colors.light.icon },
   spark: { position: 'absolute', width: ms(5), height: ms(5), borderRadius: ms(3), pointerEvents: 'none' },
 });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ContentErrorReport } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { IconFont } from '@/ui/IconFont';
+import { IconTap } from '@/ui/IconTap';
 import { RadioButton } from '@/ui/RadioButton';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
 import { useBusy } from '@/ui/useBusy';
@@ -71,9 +72,7 @@ function SheetHeader({ onClose }: Pick<FeedbackErrorProps, 'onClose'>) {
       <Text role="heading" style={styles.title}>
         选择你遇到问题
       </Text>
-      <Pressable role="button" aria-label="关闭" hitSlop={s(12)} onPress={onClose} style={styles.close}>
-        <IconFont name="cha" size={ms(16)} color="#fff" />
-      </Pressable>
+      <IconTap label="关闭" icon="cha" size={16} color={Ink.onColor} onPress={onClose} style={styles.close} />
     </View>
   );
 }
@@ -91,5 +90,5 @@ const styles = StyleSheet.create({
   },
   body: { paddingHorizontal: s(20), paddingBottom: s(20) },
   send: { width: undefined, maxWidth: '100%', height: s(44), marginHorizontal: s(20) },
-  sendText: { fontSize: ms(16), fontWeight: '500' },
+  sendText: { ...Type.lead, fontWeight: '500' },
 });

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Header } from '@/ui/page';
-import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ground, hexAlpha, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { CupBadge } from './CupBadge';
 import { useCupCredit } from './useCupCredit';
 
@@ -102,7 +102,7 @@ function TurnedHeader({ title, headerLeft, headerRight, cupNumber, rightNode }: 
 }
 
 const styles = StyleSheet.create({
-  upright: { zIndex: 1, backgroundColor: '#fff', boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
+  upright: { zIndex: 1, backgroundColor: Ground.page, boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
   evenSide: { width: undefined, flex: 1 },
   end: { alignItems: 'flex-end' },
   row: {
@@ -114,8 +114,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(20),
     paddingBottom: s(4),
   },
-  task: { flexShrink: 1, fontSize: ms(14), lineHeight: ms(20), color: hexAlpha('#000000', 0.5) },
-  progress: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: '#676464' },
+  task: { ...Type.label, flexShrink: 1, color: hexAlpha('#000000', 0.5) },
+  progress: { ...Type.label, fontWeight: '600', color: '#676464' },
   turned: { zIndex: 1, marginBottom: s(16), boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
   centre: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: s(10) },
   title: { flexShrink: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#1e1e1e' },

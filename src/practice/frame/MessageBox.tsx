@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 
 export interface MessageBoxProps {
@@ -41,7 +41,7 @@ export function MessageBox({ show, confirm, title, content }: MessageBoxProps) {
 const styles = StyleSheet.create({
   card: { width: '80%', maxWidth: s(600) },
   body: { alignItems: 'center', padding: s(20), gap: s(12) },
-  title: { fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: '#000', textAlign: 'center' },
-  content: { minHeight: s(40), fontSize: ms(15), lineHeight: ms(22.5), color: '#000', textAlign: 'center' },
+  title: { ...Type.heading, fontWeight: '600', color: '#000', textAlign: 'center' },
+  content: { ...Type.body, minHeight: s(40), lineHeight: ms(22.5), color: '#000', textAlign: 'center' },
   button: { width: '50%', maxWidth: s(300), height: s(40) },
 });

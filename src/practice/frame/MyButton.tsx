@@ -1,9 +1,10 @@
 import { useContext } from 'react';
-import { Pressable, type StyleProp, Text, useWindowDimensions, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, useWindowDimensions, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { CompactPracticeFooterContext, practiceFooterSmallButtonSize } from './PracticeFooter';
 import { SayingIcon } from './SayingIcon';
 
@@ -48,7 +49,7 @@ export function MyButton({ size, onClick, name, disable = false, className = '',
     ? { width: diameter.big, height: diameter.big, marginTop: -rise }
     : { width: diameter.small, height: diameter.small };
   const iconSize = ms(isBig ? icon.big : icon.small);
-  const color = isGreen ? '#fff' : '#000';
+  const color = isGreen ? Ink.onColor : '#000';
 
   function content() {
     if (props.value) return <Text style={[styles.value, disable && styles.faintValue]}>{props.value}</Text>;
@@ -61,19 +62,16 @@ export function MyButton({ size, onClick, name, disable = false, className = '',
   }
 
   return (
-    <Pressable
-      role="button"
-      aria-label={props.label ?? props.value ?? (name && labels[name])}
-      aria-disabled={disable}
+    <Tap
+      label={props.label ?? props.value ?? (name && labels[name]) ?? ''}
       disabled={disable}
       hitSlop={s(20)}
       onPress={onClick}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         box,
         isGreen ? (disable ? styles.paleGreen : styles.green) : disable ? styles.paleGrey : styles.grey,
         isBig && styles.ring,
-        pressed && styles.pressed,
         props.style,
       ]}
     >
@@ -83,7 +81,7 @@ export function MyButton({ size, onClick, name, disable = false, className = '',
           {props.remark}
         </Text>
       )}
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -102,11 +100,10 @@ const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   green: { backgroundImage: linearGradient(['#16D0AE', '#3BC97C']) },
   paleGreen: { backgroundImage: linearGradient(['rgba(22, 208, 174, 0.3)', 'rgba(89, 196, 138, 0.4)']) },
-  grey: { backgroundColor: '#F5F5F7' },
+  grey: { backgroundColor: Ground.quiet },
   paleGrey: { backgroundColor: 'rgba(245, 245, 247, 0.5)' },
-  ring: { borderWidth: 1, borderColor: '#fff' },
-  pressed: { opacity: 0.7 },
-  value: { fontSize: ms(15), fontWeight: '500', color: '#fff' },
+  ring: { borderWidth: 1, borderColor: Ground.page },
+  value: { ...Type.body, fontWeight: '500', color: Ink.onColor },
   faintValue: { opacity: 0.5 },
   faintIcon: { opacity: 0.1 },
   remark: {

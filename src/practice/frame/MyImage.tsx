@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Picture } from '@/ui/Picture';
+import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface MyImageProps {
   /** The picture's address; "error" for one that is known to be missing. */
@@ -18,7 +18,7 @@ export interface MyImageProps {
 
 /** The framed picture of an exercise. */
 export function MyImage({ src, fitOriginalRatio = false, ...props }: MyImageProps) {
-  // Another picture starts without the failure and the shape of the one before.
+  // A new key lets another picture start without the failure and the shape of the one before.
   return <Frame key={`${src}${fitOriginalRatio}`} {...props} src={src} fitOriginalRatio={fitOriginalRatio} />;
 }
 
@@ -32,9 +32,9 @@ function Frame({ src, fitOriginalRatio, label, ...wanted }: MyImageProps) {
     if (!src) return null;
     if (failed) return <Missing />;
     return (
-      <Image
-        source={src}
-        alt={label}
+      <Picture
+        path={src}
+        label={label}
         contentFit="cover"
         style={styles.picture}
         onLoad={({ source }) => setRatio(source.height > 0 ? source.width / source.height : 0)}
@@ -84,6 +84,12 @@ const styles = StyleSheet.create({
     borderColor: '#979797',
   },
   picture: { flex: 1 },
-  missing: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(8), backgroundColor: '#F5F5F7' },
-  missingText: { fontSize: ms(15), color: '#ACACAC' },
+  missing: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(8),
+    backgroundColor: Ground.quiet,
+  },
+  missingText: { ...Type.body, color: '#ACACAC' },
 });

@@ -1,8 +1,9 @@
 import { createContext, type ReactNode } from 'react';
-import { Pressable, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { IconTap } from '@/ui/IconTap';
+import { Ground, StyleSheet, s } from '@/ui/theme';
+import { touches } from '@/ui/touches';
 import { useOwnWidth } from '@/ui/useOwnWidth';
 import { footerLayout } from './footerLayout';
 
@@ -16,7 +17,7 @@ export interface PracticeFooterProps {
   onClick?(): void;
   showLeft?: boolean;
   onClickLeft?(): void;
-  /** On once the element on screen is answered. */
+  /** The right arrow is on once the element on screen is answered. */
   showRight?: boolean;
   onClickRight?(): void;
   /** A tap on an arrow that is off. */
@@ -53,7 +54,7 @@ export function PracticeFooter({
     compactDuoOuter: props.compactDuoOuter ?? true,
     centeredControls: props.centeredControls ?? false,
   });
-  const look = { size: ms(isDuo ? 18 : 20), box: arrow, offStyle: props.hideButtonStyle };
+  const look = { size: isDuo ? 18 : 20, box: arrow, offStyle: props.hideButtonStyle };
   const isAlone = !children;
   return (
     <View
@@ -96,19 +97,19 @@ interface ArrowProps {
 
 function Arrow({ name, label, size, box, isOn, offStyle, onPress, onPressOff }: ArrowProps) {
   // An arrow that explains itself is as easy to hit as one that is on.
-  const pointerEvents = offStyle?.pointerEvents ?? (onPressOff ? 'auto' : 'box-none');
-  const off = { opacity: offStyle?.opacity ?? 0.2, pointerEvents };
+  const taken = touches[offStyle?.pointerEvents ?? (onPressOff ? 'auto' : 'box-none')];
+  const off = [{ opacity: offStyle?.opacity ?? 0.2 }, taken];
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
+    <IconTap
+      label={label}
+      icon={name}
+      size={size}
+      color="#000"
       aria-disabled={!isOn && !onPressOff}
       hitSlop={isOn ? s(24) : 0}
       onPress={isOn ? onPress : onPressOff}
-      style={({ pressed }) => [styles.arrow, box, pressed && styles.pressed, !isOn && off]}
-    >
-      <IconFont name={name} size={size} color="#000" />
-    </Pressable>
+      style={[styles.arrow, box, !isOn && off]}
+    />
   );
 }
 
@@ -118,10 +119,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     boxShadow: '0 -2px 12px rgba(17, 24, 28, 0.06)',
   },
   alone: { justifyContent: 'center', gap: s(100) },
   arrow: { alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
-import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ElementOnScreen } from './useErrorReport';
-
 export interface ResultBarProps {
   /** The verdict. */
   state?: string;
@@ -45,7 +45,7 @@ interface VerdictBarProps {
   children: ReactNode;
 }
 
-/** A line along the top and a breath of colour under the content. */
+/** The colour of a result bar: a line along its top and a pale ground under its content. */
 export function Tint({ color, line = color }: { color?: string; line?: string }) {
   return (
     <View
@@ -60,14 +60,14 @@ export function VerdictTitle({ state, mini, onReport }: { state?: string; mini: 
   return (
     <View style={[styles.titleRow, mini && styles.miniTitleRow]}>
       <View style={[styles.mark, { backgroundImage: linearGradient(gradient) }]}>
-        <IconFont name={right ? 'duihao' : 'cha'} size={ms(12)} color="#fff" />
+        <IconFont name={right ? 'duihao' : 'cha'} size={ms(12)} color={Ink.onColor} />
       </View>
       <Text role="heading" style={[styles.title, mini && styles.miniTitle, { color: text }]}>
         {right ? '答对了，真棒' : '真可惜，答错了'}
       </Text>
-      <Pressable role="button" hitSlop={s(12)} onPress={onReport}>
+      <Tap label="反馈" hitSlop={s(12)} onPress={onReport}>
         <Text style={[styles.report, mini && styles.miniReport]}>反馈</Text>
-      </Pressable>
+      </Tap>
     </View>
   );
 }
@@ -84,15 +84,11 @@ interface BarButtonProps {
 export function BarButton({ label, look, mini, width, miniWidth, onPress }: BarButtonProps) {
   const box = mini ? { width: s(miniWidth), height: s(36) } : { width: s(width), height: s(44) };
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, looks[look], box, pressed && styles.pressed]}
-    >
+    <Tap label={label} onPress={onPress} style={[styles.button, looks[look], box]}>
       <Text numberOfLines={1} style={[styles.buttonText, mini && styles.miniButtonText, lookTexts[look]]}>
         {label}
       </Text>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -104,11 +100,11 @@ export const TeacherButton = (props: Pick<BarButtonProps, 'mini' | 'onPress'>) =
 const looks = StyleSheet.create({
   teacher: { backgroundColor: '#EEF' },
   next: { backgroundImage: linearGradient(green.gradient) },
-  plain: { backgroundColor: '#F5F5F7' },
+  plain: { backgroundColor: Ground.quiet },
 });
 const lookTexts = StyleSheet.create({
   teacher: { color: '#6663E1' },
-  next: { color: '#fff' },
+  next: { color: Ink.onColor },
   plain: { color: 'rgba(0, 0, 0, 0.5)' },
 });
 
@@ -119,7 +115,7 @@ const styles = StyleSheet.create({
     width: '100%',
     overflow: 'hidden',
     zIndex: 999,
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     borderTopLeftRadius: s(10),
     borderTopRightRadius: s(10),
   },
@@ -145,12 +141,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flex: 1, fontSize: ms(20), lineHeight: ms(28), fontWeight: '600' },
-  miniTitle: { fontSize: ms(16), lineHeight: ms(22) },
-  report: { fontSize: ms(14), color: 'rgba(0, 0, 0, 0.3)' },
-  miniReport: { fontSize: ms(12) },
+  title: { ...Type.heading, flex: 1, fontWeight: '600' },
+  miniTitle: { ...Type.lead },
+  report: { ...Type.label, color: 'rgba(0, 0, 0, 0.3)' },
+  miniReport: { ...Type.tiny },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  buttonText: { fontSize: ms(16), fontWeight: '500' },
-  miniButtonText: { fontSize: ms(14) },
-  pressed: { opacity: 0.7 },
+  buttonText: { ...Type.lead, fontWeight: '500' },
+  miniButtonText: { ...Type.label },
 });

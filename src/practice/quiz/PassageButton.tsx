@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { readJson } from '@/base/json';
 import type { useSafeSoundPlayer } from '@/speech/sound';
-import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyButton } from '../frame/MyButton';
 
 interface PassageButtonProps {
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: s(Radius.small),
     backgroundColor: Ink.strong,
   },
-  text: { ...Type.label, color: Ground.page },
+  text: { ...Type.label, color: Ink.onColor },
   pointer: {
     borderTopWidth: s(7),
     borderLeftWidth: s(6),

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { TapShield } from '@/ui/TapShield';
-import { StyleSheet } from '@/ui/theme';
+import { Ground, StyleSheet } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
 import { type ReportFamily, reportFamily } from './reportFamily';
 
@@ -24,5 +24,5 @@ export function Index({ show, reports, myPractice, onClose }: IndexProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 9999, backgroundColor: '#fff' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 9999, backgroundColor: Ground.page },
 });

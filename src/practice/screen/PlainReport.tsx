@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { Footer, GradientPage, Header } from '@/ui/page';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
 import { useActionStats } from '../activity/useActionStats';
 import { NextLessonButton } from '../frame/NextLessonButton';
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     lineHeight: ms(30),
     fontWeight: '600',
     textAlign: 'center',
-    color: Colors.light.text,
+    color: Ink.strong,
   },
-  figures: { fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
+  figures: { ...Type.body, color: Ink.soft },
 });

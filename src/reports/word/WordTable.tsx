@@ -93,7 +93,7 @@ const ListBody = ({ rows, records, columns, isChoice, width, scale, onStar }: Li
         <Star
           isOn={row.isFavorite}
           label={row.content}
-          size={ms(20)}
+          size={20}
           onPress={() => onStar(row)}
           style={[styles.cell, { width }]}
         />

@@ -8,7 +8,7 @@ import type { TeacherChatView } from './TeacherChat';
 const CYCLE = 1500;
 const DOTS = [0, 1, 2];
 
-/** Under the talk: the teacher is thinking, or did not answer. */
+/** Says under the talk that the teacher is thinking or did not answer. */
 export function RenderStatus({ status }: Pick<TeacherChatView, 'status'>) {
   if (status === 'waiting') return <Waiting />;
   if (status === 'empty') return null;

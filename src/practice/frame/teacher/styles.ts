@@ -1,12 +1,12 @@
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** On a tablet lines stay short enough to read. */
 const column = { width: '100%', maxWidth: s(640), alignSelf: 'center' } as const;
 
 /** As large as the question above the talk. */
-const text = isTablet ? { fontSize: ms(18), lineHeight: ms(28) } : { fontSize: ms(15), lineHeight: ms(24) };
+const text = isTablet ? { ...Type.title, lineHeight: ms(28) } : { ...Type.body };
 
 /** How every sheet of the AI teacher looks. */
 export const aiExplainStyles = StyleSheet.create({
@@ -14,7 +14,7 @@ export const aiExplainStyles = StyleSheet.create({
   aiExplain: { flex: 1 },
   aiExplainTitle: { flexDirection: 'row', alignItems: 'center', gap: s(10), padding: s(16) },
   profilePicture: { width: s(40), height: s(40), borderRadius: s(20) },
-  titleText: { fontSize: ms(18), lineHeight: ms(25), fontWeight: '600', color: Colors.light.text },
+  titleText: { ...Type.title, fontWeight: '600', color: Ink.strong },
   soundBtn: { padding: s(6) },
   closeBtn: {
     width: s(28),
@@ -22,7 +22,7 @@ export const aiExplainStyles = StyleSheet.create({
     borderRadius: s(14),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F5F5F7',
+    backgroundColor: Ground.quiet,
   },
   aiExplainContent: { flex: 1 },
   scrollContent: { ...column, gap: s(16), paddingHorizontal: s(16), paddingBottom: s(16) },
@@ -36,7 +36,7 @@ export const aiExplainStyles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#F0F1F4',
     ...text,
-    color: Colors.light.text,
+    color: Ink.strong,
   },
   rightTriangle: {
     width: s(10),
@@ -52,18 +52,18 @@ export const aiExplainStyles = StyleSheet.create({
     borderRadius: s(12),
     borderWidth: 1,
     borderColor: '#E6F4EF',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
-  cardTitle: { ...text, fontWeight: '600', color: Colors.light.text },
-  cardText: { ...text, color: Colors.light.text },
-  divider: { height: StyleSheet.hairlineWidth, backgroundColor: hexAlpha(Colors.light.text, 0.2) },
+  cardTitle: { ...text, fontWeight: '600', color: Ink.strong },
+  cardText: { ...text, color: Ink.strong },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: Ink.line },
   viewAnswerTouch: { alignSelf: 'center', paddingHorizontal: s(20), paddingVertical: s(6) },
-  viewAnswer: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '500', color: Colors.light.tint },
+  viewAnswer: { ...Type.body, fontWeight: '500', color: Ink.tint },
   waiting: { flexDirection: 'row', alignItems: 'center', gap: s(8), paddingVertical: s(8) },
   ball: { width: s(8), height: s(8), borderRadius: s(4), backgroundColor: Colors.light.tint },
   requestError: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
   requestErrorLine: { flex: 1, height: 1 },
-  requestErrorText: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
+  requestErrorText: { ...Type.note, color: Ink.muted },
   quickOptions: { ...column, flexDirection: 'row', gap: s(8), paddingHorizontal: s(16), paddingTop: s(8) },
   quickButton: {
     flex: 1,
@@ -73,6 +73,5 @@ export const aiExplainStyles = StyleSheet.create({
     justifyContent: 'center',
     backgroundImage: linearGradient(['#E8FAF6', '#E9F8EF']),
   },
-  quickButtonText: { fontSize: ms(13), lineHeight: ms(18), fontWeight: '500', color: '#1E9E66' },
-  pressed: { opacity: 0.7 },
+  quickButtonText: { ...Type.note, fontWeight: '500', color: '#1E9E66' },
 });

@@ -7,7 +7,7 @@ import { InputSelect } from '@/ui/InputSelect';
 import { SetupPage } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Avatar } from './Avatar';
 import { gradeTitle } from './grades';
 import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
@@ -24,7 +24,7 @@ export function AccountPage() {
         <TextInput
           aria-label="用户昵称"
           placeholder="请输入"
-          placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+          placeholderTextColor={Ink.faint}
           value={student.name ?? ''}
           onChangeText={rename}
           onBlur={saveName}
@@ -62,7 +62,7 @@ function AiConsentRow() {
   );
 }
 
-const title = { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text };
+const title = { ...Type.body, color: Ink.strong };
 
 const styles = StyleSheet.create({
   avatar: { alignSelf: 'center', marginVertical: s(20) },
@@ -73,12 +73,12 @@ const styles = StyleSheet.create({
     minHeight: s(48),
     paddingVertical: s(8),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: hexAlpha(Colors.light.text, 0.15),
+    borderBottomColor: Ink.line,
   },
   title,
   label: { ...title, minWidth: s(80) },
   input: { ...title, flex: 1, padding: 0 },
   consent: { flex: 1, gap: s(2) },
-  hint: { fontSize: ms(12), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
+  hint: { ...Type.tiny, color: Ink.muted },
   logout: { alignSelf: 'center', width: '70%', marginTop: s(32) },
 });

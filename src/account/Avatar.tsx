@@ -1,8 +1,9 @@
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { StudentRecord } from '@/base/records';
-import { StyleSheet } from '@/ui/theme';
+import { Picture } from '@/ui/Picture';
+import { Ground, StyleSheet } from '@/ui/theme';
 
+/** How many pictures the app has for pupils without one of their own. */
 const DRAWN = 12;
 
 interface AvatarProps {
@@ -13,15 +14,15 @@ interface AvatarProps {
 
 /** The pupil's picture; without one of their own, always the same of the app's. */
 export function Avatar({ student: { usId, avatar }, size, style }: AvatarProps) {
-  const uri = getFileUrl(avatar || `assets/avatar/${1 + ((usId ?? 0) % DRAWN)}.jpg`);
+  const path = avatar || `assets/avatar/${1 + ((usId ?? 0) % DRAWN)}.jpg`;
   return (
     <View style={[styles.ground, { width: size, height: size, borderRadius: size / 2 }, style]}>
-      <Image aria-hidden source={{ uri }} style={styles.picture} />
+      <Picture path={path} contentFit="cover" style={styles.picture} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { overflow: 'hidden', backgroundColor: '#e3ebe8' },
+  ground: { overflow: 'hidden', backgroundColor: Ground.quiet },
   picture: { width: '100%', height: '100%' },
 });

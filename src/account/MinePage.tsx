@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { baseId, baseName } from '@/base/identity';
 import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Avatar } from './Avatar';
 import { useStudent } from './useStudent';
 
@@ -19,9 +20,9 @@ export function MinePage() {
           </Text>
           <Text style={styles.id}>{`ID: ${baseId(student.usId)}`}</Text>
         </View>
-        <Pressable role="button" hitSlop={s(12)} onPress={() => router.navigate('/account')}>
+        <Tap label="设置" hitSlop={s(12)} onPress={() => router.navigate('/account')}>
           <Text style={styles.settings}>设置</Text>
-        </Pressable>
+        </Tap>
       </View>
       <Text style={styles.soon}>更多内容暂未开放</Text>
     </GradientPageScroll>
@@ -30,16 +31,10 @@ export function MinePage() {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: s(14), paddingVertical: s(16) },
-  avatar: { borderWidth: 2, borderColor: '#fff' },
+  avatar: { borderWidth: 2, borderColor: Ground.page },
   names: { flex: 1, gap: s(4) },
-  name: { fontSize: ms(20), lineHeight: ms(28), fontWeight: '600', color: Colors.light.text },
-  id: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
-  settings: { fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.7) },
-  soon: {
-    marginTop: s(160),
-    textAlign: 'center',
-    fontSize: ms(15),
-    lineHeight: ms(22),
-    color: hexAlpha(Colors.light.text, 0.4),
-  },
+  name: { ...Type.heading, fontWeight: '600', color: Ink.strong },
+  id: { ...Type.note, color: Ink.muted },
+  settings: { ...Type.body, color: Ink.soft },
+  soon: { ...Type.body, marginTop: s(160), textAlign: 'center', color: Ink.muted },
 });

@@ -3,7 +3,7 @@ import { NextLessonButton } from '@/practice/frame/NextLessonButton';
 import { Footer, FooterButton } from '@/ui/page';
 import { useRestudy } from './useRestudy';
 
-/** The two ways on from every lesson's report: once more, or further. */
+/** The buttons of every lesson's report: once more, or on to the next lesson. */
 export function ReportFooter({ myPractice, onClose }: Pick<ReportProps, 'myPractice' | 'onClose'>) {
   const { isResetting, restudy } = useRestudy(myPractice, onClose);
   return (

@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
-import { isTablet } from '@/base/device';
 import { IconFont, type IconName } from '@/ui/IconFont';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface RenderCountProps {
   icon: IconName;
@@ -34,7 +33,7 @@ function Card({ icon, title, values }: CardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <IconFont name={icon} size={ms(16)} color={Colors.light.tint} />
+        <IconFont name={icon} size={ms(16)} color={Ink.tint} />
         <Text style={styles.title}>{title}</Text>
       </View>
       <Text style={styles.unit}>
@@ -50,21 +49,15 @@ function Card({ icon, title, values }: CardProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     flex: 1,
     alignItems: 'center',
     gap: s(4),
     paddingVertical: s(12),
-    borderRadius: s(14),
-    backgroundColor: '#fff',
-    boxShadow: '0 4px 16px rgba(17, 24, 28, 0.05)',
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  title: { fontSize: ms(13), lineHeight: ms(18), color: '#6B7672' },
-  unit: { fontSize: ms(13), color: '#6B7672' },
-  value: {
-    fontSize: ms(isTablet ? 26 : 22),
-    fontWeight: 'bold',
-    color: Colors.light.text,
-    fontVariant: ['tabular-nums'],
-  },
+  title: { ...Type.note, color: Ink.soft },
+  // As high as the values in it.
+  unit: { ...Type.note, lineHeight: Type.display.lineHeight, color: Ink.soft },
+  value: { ...Type.display, fontWeight: 'bold', color: Ink.strong, fontVariant: ['tabular-nums'] },
 });

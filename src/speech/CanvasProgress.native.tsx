@@ -6,7 +6,7 @@ import { ringOf } from './ring';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** A ring that fills once; other measures start it anew. */
+/** A ring that fills once. With other measures it starts anew. */
 export function CanvasProgress(props: CanvasProgressProps) {
   const { size, length } = ringOf(props);
   return <Ring key={`${props.duration} ${size} ${length}`} {...props} />;
@@ -22,7 +22,7 @@ function Ring({ duration, onComplete, ...measures }: CanvasProgressProps) {
       toValue: 0,
       duration: duration * 1000,
       easing: Easing.linear,
-      // It knows no strokes.
+      // The native driver can't move strokes.
       useNativeDriver: false,
     });
     filling.start(({ finished }) => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type CanvasProgressProps, RING_COLORS } from './CanvasProgress.types';
 import { ringOf } from './ring';
 
-/** A ring that fills once; other measures start it anew. The browser moves it without any script. */
+/** A ring that fills once, moved by the browser alone. With other measures it starts anew. */
 export function CanvasProgress({ duration, onComplete, ...measures }: CanvasProgressProps) {
   const { size, length, path } = ringOf({ duration, ...measures });
   const id = useId();

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { AttemptView, Failure } from './attempt';
 
 const DOTS = [0, 1, 2];
-/** Milliseconds between two dots, of brightening, and of fading. */
+/** Milliseconds between two dots, for brightening and for fading. */
 const [PAUSE, UP, DOWN] = [500, 500, 1000];
 
-/** What the pupil can do about it. */
+/** What the pupil can do about a failure. */
 const HINTS: Partial<Record<Failure, string>> = {
   refused: '需要麦克风权限才能录音',
   silent: '麦克风无法使用，请检查后再试',
@@ -18,9 +18,9 @@ const HINTS: Partial<Record<Failure, string>> = {
 };
 
 export interface EvaluateLoadingProps {
-  /** Of an attempt; alone the view waits. */
+  /** The attempt's phase; without one the view shows the waiting. */
   phase?: AttemptView<unknown, unknown>['phase'];
-  /** That no score comes, or why. */
+  /** Whether no score comes, or why. */
   error?: Failure | boolean;
 }
 
@@ -30,7 +30,7 @@ export function EvaluateLoading({ phase = 'waiting', error }: EvaluateLoadingPro
     const hint = error === true ? undefined : HINTS[error];
     return (
       <View role="alert" style={styles.box}>
-        <IconFont name="audio-fill" size={ms(28)} color={Colors.light.tint} />
+        <IconFont name="audio-fill" size={ms(28)} color={Ink.tint} />
         <Text style={styles.text}>{hint ?? '没听清，请大声一点'}</Text>
       </View>
     );
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'space-between', width: s(50) },
   dot: { width: s(10), height: s(10), borderRadius: s(5), backgroundColor: '#D9D9D9' },
   glow: { backgroundColor: Colors.light.tint },
-  text: { fontSize: ms(14), color: '#707070' },
+  text: { ...Type.label, color: Ink.soft },
 });

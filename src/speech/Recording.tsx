@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { formatSeconds } from '@/base/time';
@@ -7,8 +7,9 @@ import { device } from '@/platform/device';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
 import { isDuoOuterScreen } from '@/ui/page';
+import { Tap } from '@/ui/Tap';
 import { TapShield } from '@/ui/TapShield';
-import { hexAlpha, ms, StyleSheet, s, shadow } from '@/ui/theme';
+import { Ground, hexAlpha, Ink, ms, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import { CanvasProgress } from './CanvasProgress';
 import { RING_COLORS } from './CanvasProgress.types';
 import { useCountdown } from './useCountdown';
@@ -21,18 +22,18 @@ export interface RecordingProps {
   countdown?: number;
   /** Lets the bar shrink on the folding phone's outer screen. */
   compactDuoOuter?: boolean;
-  /** Stop the recording. */
+  /** Stops the recording. */
   onClick(): void;
-  /** Drop the recording. */
+  /** Drops the recording. */
   onCancel(): void;
 }
 
-/** Lies over the bottom of an activity while the pupil records. It holds no microphone: its owner does. */
+/** The bar over the bottom of an activity while the pupil records. It only shows: the attempt holds the microphone. */
 export function Recording({ show, countdown = 5, ...props }: RecordingProps) {
   return (
     <>
       {show && <Bar key={countdown} countdown={countdown} {...props} />}
-      {/* Its stop button and the one that records lie one under the other. */}
+      {/* The bar's stop button lies where the activity's own recording button is. */}
       <TapShield key={String(show)} />
     </>
   );
@@ -57,9 +58,9 @@ function Bar({
 
   return (
     <Animated.View style={[styles.bar, bar, { transform: [{ translateY: rise }] }]}>
-      <Pressable role="button" onPress={onClick} style={styles.side}>
+      <Tap label={formatSeconds(left)} onPress={onClick} style={styles.side}>
         <Text style={styles.time}>{formatSeconds(left)}</Text>
-      </Pressable>
+      </Tap>
       <View style={{ width: s(ring), height: s(ring) }}>
         <View style={[styles.track, { borderWidth: gap, borderRadius: s(ring / 2) }]} />
         {isRunning && (
@@ -70,7 +71,7 @@ function Bar({
             outerSize={ring}
           />
         )}
-        <Pressable role="button" onPress={onClick} style={[styles.stop, { inset: gap }]}>
+        <Tap label="结束" onPress={onClick} style={[styles.stop, { inset: gap }]}>
           <GradientView
             colors={[RING_COLORS.top, RING_COLORS.bottom]}
             borderRadius={s(button / 2)}
@@ -78,11 +79,11 @@ function Bar({
           >
             <Text style={[styles.end, { fontSize: ms(button / 4.2) }]}>结束</Text>
           </GradientView>
-        </Pressable>
+        </Tap>
       </View>
-      <Pressable role="button" onPress={onCancel} style={styles.side}>
+      <Tap label="取消" onPress={onCancel} style={styles.side}>
         <Text style={styles.cancel}>取消</Text>
-      </Pressable>
+      </Tap>
     </Animated.View>
   );
 }
@@ -116,14 +117,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-around',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     ...shadow(hexAlpha('#000', 0.12), 0, -4, 16),
   },
   side: { minWidth: s(50), height: s(50), alignItems: 'center', justifyContent: 'center' },
-  time: { fontSize: ms(15), color: '#333', fontVariant: ['tabular-nums'] },
-  cancel: { fontSize: ms(15), color: '#707070' },
+  time: { ...Type.body, color: '#333', fontVariant: ['tabular-nums'] },
+  cancel: { ...Type.body, color: Ink.soft },
   track: { ...StyleSheet.absoluteFill, borderColor: '#E7F5EF' },
   stop: { position: 'absolute', padding: s(2) },
   fill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  end: { fontWeight: 'bold', color: '#fff' },
+  end: { fontWeight: 'bold', color: Ink.onColor },
 });

@@ -26,7 +26,7 @@ export function InputSelect({
   hairline = true,
 }: InputSelectProps) {
   const shown = value || placeholder || '未设置';
-  const name = `${label} ${shown}`;
+  const name = `${label} ${shown}`.trim();
   const look = [styles.row, hairline && styles.hairline];
   const content = (
     <>

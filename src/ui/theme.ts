@@ -104,6 +104,8 @@ export const Ground = {
   page: '#fff',
   /** Quiet boxes, unchosen options and controls that are off. */
   quiet: '#F5F5F7',
+  /** Content that stands out a little: an example, the question, a table's head. */
+  pale: '#F1FAF6',
   /** What is chosen or right. */
   tint: '#E3F9F5',
   /** What went wrong. */
@@ -174,12 +176,13 @@ export function parseStyle(style?: StyleProp<TextStyle | ViewStyle>) {
 export const card = {
   borderRadius: s(Radius.big),
   backgroundColor: Ground.page,
-  ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
+  // Not `shadow`, which an iPhone draws too faint for this colour.
+  boxShadow: '0 2px 12px rgba(30, 90, 70, 0.08)',
 } as const;
 
 /** The same for one of many in a list. */
 export const smallCard = {
   ...card,
   borderRadius: s(Radius.default),
-  ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 8),
+  boxShadow: '0 2px 8px rgba(30, 90, 70, 0.08)',
 } as const;

@@ -1,7 +1,8 @@
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Canvas } from '@/ui/icons/Canvas';
 import type { Drawing } from '@/ui/icons/drawing';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 
 const mark: Drawing = {
   shapes: [
@@ -13,14 +14,10 @@ const mark: Drawing = {
 /** Apple allows black, white or outlined, its mark as high as the text's line, and nothing that is less prominent than other sign-ins. */
 export function AppleButton({ onPress }: { onPress(): void }) {
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-    >
-      <Canvas drawing={mark} size={ms(20)} color="#fff" style={styles.mark} />
+    <Tap label="通过Apple登录" onPress={onPress} style={styles.box}>
+      <Canvas drawing={mark} size={ms(20)} color={Ink.onColor} style={styles.mark} />
       <Text style={styles.label}>通过Apple登录</Text>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -34,7 +31,6 @@ const styles = StyleSheet.create({
     borderRadius: s(26),
     backgroundColor: '#000',
   },
-  pressed: { opacity: 0.8 },
   mark: { marginTop: -ms(3) },
-  label: { color: '#fff', fontSize: ms(17), lineHeight: ms(22), fontWeight: '600' },
+  label: { color: Ink.onColor, fontSize: ms(17), lineHeight: ms(22), fontWeight: '600' },
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { router } from '@/base/router';
-import { Colors } from '@/ui/theme';
+import { Ink } from '@/ui/theme';
 import { AgreementMap, type DocumentType } from './documents';
 
 interface DocumentLinkProps {
@@ -14,7 +14,7 @@ export function DocumentLink({ type, name = AgreementMap[type], style }: Documen
     <Text
       role="link"
       onPress={() => router.navigate('/document', { docType: type })}
-      style={[style, { color: Colors.light.tint }]}
+      style={[style, { color: Ink.tint }]}
     >
       {`《${name}》`}
     </Text>

@@ -5,7 +5,7 @@ import { useLoaded } from '@/base/useLoaded';
 import { WebView } from '@/platform/WebView';
 import { Pending } from '@/ui/Pending';
 import { Header } from '@/ui/page';
-import { StyleSheet, s } from '@/ui/theme';
+import { Ground, StyleSheet, s } from '@/ui/theme';
 import { documentPage, documentTitle, readDocumentType } from './documents';
 
 export function DocumentPage({ route }: { route: { params?: { docType?: unknown } } }) {
@@ -43,6 +43,6 @@ const getDocument = (type: string) =>
   });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: Ground.page },
   text: { flex: 1 },
 });

@@ -5,7 +5,7 @@ import { Logo } from './Logo';
 
 interface LoginHeroProps {
   onLongPressLogo(): void;
-  /** At most: the picture gives way on low screens. */
+  /** The picture's greatest height: it shrinks on low screens. */
   artHeight: number;
 }
 

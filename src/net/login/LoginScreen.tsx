@@ -5,7 +5,7 @@ import { DUO_MODEL_ID, isIos, isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import { device } from '@/platform/device';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { StyleSheet, s } from '@/ui/theme';
+import { Ground, StyleSheet, s } from '@/ui/theme';
 import { AppleButton } from './AppleButton';
 import { readInviter } from './inviter';
 import { LoginHero } from './LoginHero';
@@ -96,7 +96,7 @@ function useLoginLayout(isWechatOffered: boolean) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: '#fff' },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Ground.page },
   background: { position: 'absolute', top: 0, width: '100%', aspectRatio: 375 / 813 },
   content: { flex: 1, gap: s(24) },
   wide: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: s(32) },

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { DocumentLink } from './DocumentLink';
 
@@ -11,7 +11,7 @@ interface ModalAgreementConfirmProps {
   onHidden(): void;
 }
 
-/** Steps aside while the pupil reads one of the documents, and comes back with the page. */
+/** Asks for the agreements. While the pupil reads one of them the question is hidden. */
 export function ModalAgreementConfirm({ visible, onClose, onConfirm, onHidden }: ModalAgreementConfirmProps) {
   const isFocused = useIsFocused();
   return (
@@ -44,5 +44,5 @@ export function ModalAgreementConfirm({ visible, onClose, onConfirm, onHidden }:
 
 const styles = StyleSheet.create({
   body: { gap: s(10), paddingHorizontal: s(20), paddingVertical: s(4) },
-  text: { fontSize: ms(15), lineHeight: ms(23), color: hexAlpha(Colors.light.text, 0.7) },
+  text: { ...Type.body, color: Ink.soft },
 });

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
-import { StyleSheet } from '@/ui/theme';
+import { Ground, StyleSheet } from '@/ui/theme';
 
-/** White until the pictures of the page had time to load. */
+/** Covers the sign-in page in white until its pictures had time to load. */
 export function OpeningCover() {
   const [opacity] = useState(() => new Animated.Value(1));
   const [gone, setGone] = useState(false);
@@ -16,5 +16,5 @@ export function OpeningCover() {
 }
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#fff', pointerEvents: 'none' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: Ground.page, pointerEvents: 'none' },
 });

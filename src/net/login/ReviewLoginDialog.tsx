@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { TextInput, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { REVIEW_LOGIN_MARKER } from '@/base/settings';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { loginWithApple, useAuth } from '../auth';
 import { checkReviewLogin } from './reviewLogin';
@@ -14,7 +14,7 @@ export interface ReviewLoginDialogProps {
   inviter?: number;
 }
 
-/** Signs in whoever reviews the app for a store. */
+/** Signs in the people who review the app for a store. */
 export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDialogProps) {
   const { refresh } = useAuth();
   const { top } = useSafeAreaInsets();
@@ -63,7 +63,7 @@ export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDial
         <TextInput
           aria-label="账号"
           placeholder="请输入账号"
-          placeholderTextColor={PLACEHOLDER}
+          placeholderTextColor={Ink.faint}
           value={account}
           onChangeText={setAccount}
           readOnly={busy}
@@ -79,7 +79,7 @@ export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDial
           ref={passwordInput}
           aria-label="密码"
           placeholder="请输入密码"
-          placeholderTextColor={PLACEHOLDER}
+          placeholderTextColor={Ink.faint}
           value={password}
           onChangeText={setPassword}
           readOnly={busy}
@@ -93,17 +93,15 @@ export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDial
   );
 }
 
-const PLACEHOLDER = hexAlpha(Colors.light.text, 0.35);
-
 const styles = StyleSheet.create({
   error: { color: Colors.light.red },
   form: { gap: s(12), paddingHorizontal: s(20), paddingVertical: s(4) },
   input: {
+    ...Type.body,
     height: s(46),
     paddingHorizontal: s(14),
     borderRadius: s(8),
-    backgroundColor: '#f5f5f7',
-    fontSize: ms(15),
-    color: Colors.light.text,
+    backgroundColor: Ground.quiet,
+    color: Ink.strong,
   },
 });

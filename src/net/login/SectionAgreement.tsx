@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { DocumentLink } from './DocumentLink';
 import { documentTypes } from './documents';
 
@@ -10,21 +11,21 @@ interface SectionAgreementProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The whole line ticks the box, but for its links. */
+/** The agreements' box with its line. A tap anywhere but on a link ticks the box. */
 export function SectionAgreement({ agreed, onChange, style }: SectionAgreementProps) {
   const toggle = () => onChange(!agreed);
   return (
     <View style={[styles.line, style]}>
-      <Pressable
+      <Tap
         role="checkbox"
         aria-checked={agreed}
-        aria-label="我已阅读并同意"
+        label="我已阅读并同意"
         hitSlop={s(14)}
         onPress={toggle}
         style={[styles.box, agreed && styles.ticked]}
       >
-        {agreed && <IconFont name="duihao" size={ms(12)} color="#fff" />}
-      </Pressable>
+        {agreed && <IconFont name="duihao" size={ms(12)} color={Ink.onColor} />}
+      </Tap>
       {/* Each title stays whole: the line breaks between them. */}
       <View style={styles.titles}>
         <Text onPress={toggle} style={styles.text}>
@@ -48,10 +49,10 @@ const styles = StyleSheet.create({
     marginTop: ms(1),
     borderRadius: ms(9),
     borderWidth: 1,
-    borderColor: hexAlpha(Colors.light.text, 0.3),
-    backgroundColor: '#fff',
+    borderColor: Ink.faint,
+    backgroundColor: Ground.page,
   },
   ticked: { borderColor: Colors.light.tint, backgroundColor: Colors.light.tint },
   titles: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
-  text: { fontSize: ms(13), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.6) },
+  text: { ...Type.note, color: Ink.soft },
 });

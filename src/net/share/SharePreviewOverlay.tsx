@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, Text, View } from 'react-native';
 import { useStore } from '@/base/Store';
-import { Colors, hexAlpha, ms, StyleSheet, s, shadow } from '@/ui/theme';
+import { Ground, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import type { SharePreview } from './SharePreview';
 
 /** Shows above the sheet what is about to be shared. */
@@ -13,7 +13,7 @@ export function SharePreviewOverlay({ preview }: { preview: SharePreview }) {
         <Image aria-label="分享图片预览" resizeMode="cover" source={{ uri }} style={styles.picture} />
       ) : (
         <>
-          <ActivityIndicator color={Colors.light.tint} />
+          <ActivityIndicator color={Ink.tint} />
           <Text style={styles.text}>正在生成预览</Text>
         </>
       )}
@@ -33,9 +33,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: s(10),
     borderRadius: s(10),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
     ...shadow(),
   },
   picture: { width: '100%', height: '100%', borderRadius: s(10) },
-  text: { fontSize: ms(12), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
+  text: { ...Type.tiny, color: Ink.muted },
 });

@@ -1,6 +1,7 @@
-import { ActivityIndicator, Image, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Image, Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { QrAuthState, QrStatus } from './WechatQrAuth';
 
 type Sign = 'none' | 'spinner' | 'tick' | 'warning';
@@ -36,9 +37,9 @@ export function WechatQrAuthPanel({ qrcodeBase64, qrStatus, onRetry }: QrAuthSta
         {hint && <Text style={styles.hint}>{hint}</Text>}
       </View>
       {!hint && (
-        <Pressable role="button" hitSlop={s(12)} onPress={onRetry}>
+        <Tap label="点击刷新" hitSlop={s(12)} onPress={onRetry}>
           <Text style={styles.retry}>点击刷新</Text>
-        </Pressable>
+        </Tap>
       )}
     </View>
   );
@@ -46,11 +47,15 @@ export function WechatQrAuthPanel({ qrcodeBase64, qrStatus, onRetry }: QrAuthSta
 
 function QrSign({ sign }: { sign: Sign }) {
   if (sign === 'none') return null;
-  if (sign === 'spinner') return <ActivityIndicator color={Colors.light.tint} />;
+  if (sign === 'spinner') return <ActivityIndicator color={Ink.tint} />;
   const isTick = sign === 'tick';
   return (
     <View style={[styles.sign, { backgroundColor: isTick ? Colors.light.tint : Colors.light.gold }]}>
-      {isTick ? <IconFont name="duihao" size={ms(26)} color="#fff" /> : <Text style={styles.mark}>!</Text>}
+      {isTick ? (
+        <IconFont name="duihao" size={ms(26)} color={Ink.onColor} />
+      ) : (
+        <Text style={styles.mark}>!</Text>
+      )}
     </View>
   );
 }
@@ -64,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: s(10),
   },
-  empty: { borderRadius: s(12), backgroundColor: '#f5f5f7' },
+  empty: { borderRadius: s(12), backgroundColor: Ground.quiet },
   picture: { ...StyleSheet.absoluteFill, width: s(166), height: s(166) },
   faded: { opacity: 0.1 },
   sign: {
@@ -74,9 +79,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  mark: { color: '#fff', fontSize: ms(28), lineHeight: ms(34), fontWeight: '700' },
+  mark: { color: Ink.onColor, fontSize: ms(28), lineHeight: ms(34), fontWeight: '700' },
   lines: { alignItems: 'center', gap: s(4) },
-  text: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '500', color: Colors.light.text },
-  hint: { fontSize: ms(13), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
-  retry: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.tint },
+  text: { ...Type.body, fontWeight: '500', color: Ink.strong },
+  hint: { ...Type.note, color: Ink.muted },
+  retry: { ...Type.label, fontWeight: '600', color: Ink.tint },
 });

@@ -1,12 +1,11 @@
-import { Image } from 'expo-image';
 import { ScrollView, Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
-import { getFileUrl } from '@/base/files';
 import { isPhonetics } from '@/practice/actions';
 import type { ReportProps } from '@/practice/activity/props';
 import { Pending } from '@/ui/Pending';
+import { Picture } from '@/ui/Picture';
 import { GradientPage, Header } from '@/ui/page';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { ReportFooter } from '../ReportFooter';
 import { RenderCount, RenderTime } from '../Totals';
 import { columnsOf } from './statistics';
@@ -24,7 +23,7 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
       <Header title="统计报告" hairline={false} bgTransparent />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.badge}>
-          <Image source={getFileUrl('assets/action/score.png')} style={StyleSheet.absoluteFill} />
+          <Picture path="assets/action/score.png" style={StyleSheet.absoluteFill} />
           {isLoaded && (
             <Text
               role="heading"
@@ -87,6 +86,6 @@ const styles = StyleSheet.create({
     color: Colors.light.tintGrad,
     fontVariant: ['tabular-nums'],
   },
-  low: { color: '#EC654C' },
+  low: { color: Ink.wrong },
   totals: { flexDirection: 'row', gap: s(12) },
 });

@@ -5,7 +5,7 @@ import type { ContentSegment } from '@/base/records';
 import { isPhonetics } from '@/practice/actions';
 import { Star } from '@/practice/frame/Star';
 import { IconFont, type IconName } from '@/ui/IconFont';
-import { hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { card, Ground, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { type Cell, cellOf, columnLabel } from './statistics';
 import type { ReportRow, useWordStatistics } from './useWordStatistics';
 
@@ -47,10 +47,10 @@ function PhonemeTable({ rows }: Pick<WordTableProps, 'rows'>) {
   );
 }
 
-/** All columns but the first, which takes the rest. */
+/** The measures of all columns but the first, which takes the room that they leave. */
 interface Layout {
   width: `${number}%`;
-  /** Of their texts. */
+  /** By how much their texts shrink. */
   scale: number;
 }
 
@@ -111,8 +111,8 @@ function firstRun(content: string): string {
 function Result({ cell, scale }: Pick<Layout, 'scale'> & { cell: Cell }) {
   const size = { fontSize: scale * resultSize };
   if (cell === undefined) return <Text style={styles.none}>-</Text>;
-  if (cell === 'passed') return <Mark icon="duihao" color={GOOD} label="通过" />;
-  if (cell === 'failed') return <Mark icon="close" color={BAD} label="未通过" />;
+  if (cell === 'passed') return <Mark icon="duihao" color={Ink.tint} label="通过" />;
+  if (cell === 'failed') return <Mark icon="close" color={Ink.wrong} label="未通过" />;
   if (cell.misspelt < 0) return null;
   return cell.misspelt === 0 ? (
     <Text style={[styles.result, styles.good, size]}>正确</Text>
@@ -132,40 +132,33 @@ const Mark = ({ icon, color, label }: { icon: IconName; color: string; label: st
   </View>
 );
 
-const GOOD = '#3BC97C';
-const BAD = '#EC654C';
 const iconSize = isTablet ? s(22) : s(16);
-const headSize = ms(isTablet ? 18 : 13);
-const resultSize = ms(isTablet ? 20 : 14);
+const headSize = (isTablet ? Type.title : Type.note).fontSize;
+const resultSize = (isTablet ? Type.heading : Type.label).fontSize;
 const styles = StyleSheet.create({
-  table: {
-    overflow: 'hidden',
-    borderRadius: s(14),
-    backgroundColor: '#fff',
-    boxShadow: '0 4px 16px rgba(17, 24, 28, 0.05)',
-  },
+  table: { ...card, overflow: 'hidden' },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: s(isTablet ? 56 : 48),
     paddingHorizontal: s(14),
   },
-  headLine: { minHeight: s(40), backgroundColor: '#EFFAF4' },
-  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBE9' },
-  head: { fontSize: headSize, color: '#6B7672' },
+  headLine: { minHeight: s(40), backgroundColor: Ground.pale },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Ink.line },
+  head: { fontSize: headSize, color: Ink.soft },
   first: { flex: 1 },
   word: {
+    ...(isTablet ? Type.heading : Type.lead),
     flex: 1,
     minWidth: 0,
     paddingVertical: s(6),
-    fontSize: ms(isTablet ? 22 : 17),
     fontWeight: '600',
-    color: '#11181C',
+    color: Ink.strong,
   },
   cell: { alignItems: 'center', justifyContent: 'center' },
   mark: { padding: s(5), borderRadius: s(20) },
   result: { fontSize: resultSize, fontWeight: '600' },
-  none: { fontSize: resultSize, color: '#A4ADA9' },
-  good: { color: GOOD },
-  bad: { color: BAD },
+  none: { fontSize: resultSize, color: Ink.faint },
+  good: { color: Ink.tint },
+  bad: { color: Ink.wrong },
 });

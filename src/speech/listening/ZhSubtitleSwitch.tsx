@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { Toggle } from '@/ui/Toggle';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, StyleSheet, s, Type } from '@/ui/theme';
 
 const { tint, icon } = Colors.light;
 
@@ -24,7 +24,7 @@ export function ZhSubtitleSwitch({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  label: { fontSize: ms(14), fontWeight: '500', color: icon },
+  label: { ...Type.label, fontWeight: '500', color: icon },
   on: { fontWeight: '600', color: tint },
   switch: { transform: [{ scale: 0.85 }] },
 });

@@ -26,7 +26,7 @@ export const aiExplainStyles = StyleSheet.create({
   },
   aiExplainContent: { flex: 1 },
   scrollContent: { ...column, gap: s(16), paddingHorizontal: s(16), paddingBottom: s(16) },
-  questionCard: { gap: s(8), padding: s(16), borderRadius: s(12), backgroundColor: '#F3FBF8' },
+  questionCard: { gap: s(8), padding: s(16), borderRadius: s(12), backgroundColor: Ground.pale },
   userContent: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'flex-start' },
   userChatText: {
     maxWidth: s(239),

@@ -107,18 +107,6 @@ export interface PracticeParams {
 /** What an activity keeps of an answer: the JSON text of a record of its own, or empty. */
 export type PracticeResult = string;
 
-/** What the record of a spelt word holds. */
-export interface SpellingResult {
-  /** Letter by letter, as it was handed in last. */
-  answer: string[];
-  correct: boolean;
-  /** Right answers so far, of `totalTimes`. */
-  successTimes: number;
-  totalTimes: number;
-  wrongTimes: number;
-  firstAttemptCorrect: boolean;
-}
-
 export interface PracticeRecord {
   usId: number;
   upId: number | string;

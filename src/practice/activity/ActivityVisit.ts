@@ -35,6 +35,7 @@ export class ActivityVisit<Definition = undefined>
   readonly params;
   readonly lesson;
   readonly actionIndex;
+  readonly leaveGuard;
   /** The lesson's, as headers show it. */
   readonly title: string;
   /** Its exact name. */
@@ -50,7 +51,7 @@ export class ActivityVisit<Definition = undefined>
   private element;
 
   constructor(
-    readonly practice: Practice,
+    private practice: Practice,
     private openReport: ActivityProps['setEndPopout'],
     private options: VisitOptions<Definition> = {},
   ) {
@@ -62,6 +63,7 @@ export class ActivityVisit<Definition = undefined>
     this.params = curPractice ?? { upId: '', tbuId: 0, practiceIdx: 0, practice: [] };
     this.lesson = curLesson ?? { subs: [] };
     this.actionIndex = practice.curActionIndex;
+    this.leaveGuard = practice.leaveGuard;
     this.element = curAction;
     this.action = coordinates.action;
     this.title = this.lesson.title?.replace(':', '') ?? '';

@@ -11,14 +11,14 @@ export type AskBeforeLeaving = (leave: () => void) => void;
  *     useLeaveGuard(visit, hasDraft && ((leave) => alert('离开？', '当前答案尚未提交。', [stay, { text: '离开', onPress: leave }])));
  */
 export function useLeaveGuard<Definition>(
-  { practice }: Pick<ActivityVisit<Definition>, 'practice'>,
+  { leaveGuard }: Pick<ActivityVisit<Definition>, 'leaveGuard'>,
   ask: AskBeforeLeaving | false | undefined,
 ) {
   const isOn = !!ask;
   const askNow = useEffectEvent<AskBeforeLeaving>((leave) => (ask ? ask(leave) : leave()));
   useEffect(() => {
     if (!isOn) return;
-    practice.leaveGuard.set((leave) => askNow(leave));
-    return () => practice.leaveGuard.set(undefined);
-  }, [practice, isOn]);
+    leaveGuard.set((leave) => askNow(leave));
+    return () => leaveGuard.set(undefined);
+  }, [leaveGuard, isOn]);
 }

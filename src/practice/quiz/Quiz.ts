@@ -172,10 +172,10 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
   private reportTime(title: string) {
     if (this.isTimeReported) return;
     this.isTimeReported = true;
-    const { practice, coordinates } = this.visit;
+    const { services, coordinates } = this.visit;
     const { upId, planEncode } = coordinates;
     this.report({
-      usId: practice.services.studentId() ?? undefined,
+      usId: services.studentId() ?? undefined,
       action: 'blindListen',
       title,
       studyTime: this.time.seconds,

@@ -1,9 +1,7 @@
 import type { ElementChoice } from '@/base/records';
 import { isRight, type RightOptions } from '../choice/choice';
+import type { ChoiceAnswerResult } from '../results';
 import type { QuizRules } from './Quiz';
-
-/** What a record keeps of an answer: the question's choice as it came, and the place of the chosen option. */
-export type ChoiceAnswerResult = ElementChoice & { selected: number };
 
 /** A quiz of questions with options. */
 export const choiceRules = (

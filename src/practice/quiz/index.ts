@@ -1,4 +1,4 @@
-export { type ChoiceAnswerResult, choiceRules } from './choiceRules';
+export { choiceRules } from './choiceRules';
 export { PassageButton } from './PassageButton';
 export type { Grade, QuizQuestion, QuizRules } from './Quiz';
 export { QuizPage } from './QuizPage';

@@ -1,5 +1,6 @@
 import { readJson } from '@/base/json';
-import type { PracticeAction, SpellingResult } from '@/base/records';
+import type { PracticeAction } from '@/base/records';
+import type { SpellingResult } from '@/practice/results';
 
 /** What the back end tells of a lesson of words, under its own names. */
 export interface WordStyleStats {

@@ -1,3 +1,3 @@
 export type { AttemptView } from './Attempt';
 export * from './plan';
-export { useAnswer, useReading } from './useAttempt';
+export { engines, useAnswer, useReading } from './useAttempt';

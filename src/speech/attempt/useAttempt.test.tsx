@@ -1,14 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { deferred } from '@/base/deferred';
 import { ScriptedEngine } from '../scripted';
-import { useAnswer } from '.';
+import { engines, useAnswer } from '.';
 
-const mockEngine = new ScriptedEngine<string>();
-jest.mock('./Answering', () => ({
-  Answering: class {
-    record = mockEngine.record;
-  },
-}));
+const engine = new ScriptedEngine<string>();
+engines.answering = () => engine;
 
 afterEach(() => jest.useRealTimers());
 
@@ -16,7 +12,7 @@ it('waits for an answer that goes up slowly, and tells the page as it is by then
   jest.useFakeTimers();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const text = deferred<string>();
-  mockEngine.hears = [text.promise];
+  engine.hears = [text.promise];
   const told = jest.fn();
   const { result, rerender } = await renderHook(
     (stars: number) => useAnswer({ onGraded: ({ score }) => told(score, stars) }),

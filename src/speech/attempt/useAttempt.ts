@@ -39,16 +39,20 @@ function useAttempt<Task, Heard, Grade extends Scored>(
   return { ...view, prepare, start, stop, again, judge, cancel, show, bar };
 }
 
+/** What listens; tests put their own in place. */
+export const engines = {
+  reading: (): SpeechEngine<ScoringParams, PronunciationResult> => new Reading(new TencentSOE()),
+  answering: (): SpeechEngine<undefined, string> =>
+    new Answering({ recorder, recognizer: OneSentenceRecognizerModule }),
+};
+
 /** For texts to read aloud: scored while the pupil reads. */
 export const useReading = <Grade extends Scored>(options?: Options<PronunciationResult, Grade>) =>
-  useAttempt<ScoringParams, PronunciationResult, Grade>(() => new Reading(new TencentSOE()), options);
+  useAttempt<ScoringParams, PronunciationResult, Grade>(() => engines.reading(), options);
 
 /** For answers in the pupil's own words: recorded, then written down. */
 export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>) {
-  const { start, ...answer } = useAttempt<undefined, string, Grade>(
-    () => new Answering({ recorder, recognizer: OneSentenceRecognizerModule }),
-    options,
-  );
+  const { start, ...answer } = useAttempt<undefined, string, Grade>(() => engines.answering(), options);
   return {
     ...answer,
     start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) =>

@@ -1,6 +1,7 @@
 import { lettersAndNumbers, normalizeTypography } from '@/base/english/words';
+import type { DictationResult } from '@/practice/results';
 import { isId, isRecord } from './check';
-import type { DictationMode, DictationQuestion, DictationResult } from './types';
+import type { DictationMode, DictationQuestion } from './types';
 
 /** What of an answer counts: neither signs nor spaces nor capitals. */
 export const normalizeAnswer = (text: string): string =>

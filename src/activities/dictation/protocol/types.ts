@@ -1,6 +1,7 @@
 import type { ContentSegment } from '@/base/records';
+import type { DictationResult } from '@/practice/results';
 
-export type DictationMode = 'blocks' | 'keyboard' | 'handwriting';
+export type DictationMode = DictationResult['inputMode'];
 
 /** What the back end sends. Each of its fields is checked before anything is asked of the pupil. */
 export interface TextDictationContent {
@@ -54,15 +55,4 @@ export interface DictationQuestion {
   blocks: DictationBlock[];
   /** Absent where the text was only read from marked-up runs. */
   blockLayout?: DictationBlockLayout;
-}
-
-/** What is saved of an answer, as JSON text. */
-export interface DictationResult {
-  uuid: number;
-  answer: string;
-  correct: boolean;
-  /** Counts all answers to the sentence, this one included. */
-  attempts: number;
-  inputMode: DictationMode;
-  datasetRevision?: string;
 }

@@ -2,10 +2,10 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { splitPhonetics } from '@/practice/helpers';
+import type { WordScore } from '@/practice/results';
 import { IconFont } from '@/ui/IconFont';
 import { ms, StyleSheet, s } from '@/ui/theme';
 import type { WordPronunciation } from '../definitions';
-import type { WordScore } from './score';
 
 /** On a light ground each is as strong as the next. */
 const syllableColors = ['#000', '#59C48A', '#E0A100', '#6663E1', '#EC654C', '#979797'];

@@ -1,20 +1,9 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
-import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
+import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { heldReply, offline, refused } from '@/practice/scripted';
 import type { PronunciationResult } from '@/speech/scoring';
-import { ScriptedEngine } from '@/speech/scripted';
 import { WordStudy } from './WordStudy';
-
-const mockEngine = new ScriptedEngine<PronunciationResult>();
-jest.mock('@/speech/attempt/Reading', () => ({
-  Reading: class {
-    record = mockEngine.record;
-  },
-}));
-const mockCups: unknown[] = [];
-jest.mock('@/net/apiClient', () => ({
-  apiClient: { post: async (_path: string, { amount }: { amount: number }) => mockCups.push(amount) },
-}));
 
 const words = ['apple', 'pear', 'plum'];
 const define = (word: string) => ({
@@ -37,51 +26,31 @@ const heard = (SuggestedScore: number): PronunciationResult => ({
   Words: [{ Word: 'apple', PhoneInfos: [{ PronAccuracy: 81 }, { PronAccuracy: 25 }] }],
 });
 
-interface Script {
-  replies?: Record<string, unknown>;
-  actions?: string;
-}
+type Script = Partial<Parameters<typeof openActivity>[1]>;
 
-async function study({ replies, actions = 'study:3 review:3' }: Script = {}) {
-  const scripted = scriptedPractice([lessonOf(actions)], {
+const study = ({ replies, ...script }: Script = {}) =>
+  openActivity(WordStudy, {
+    actions: 'study:3 review:3',
+    elements: words.map((content) => ({ content })),
     sourceTab: 'study',
-    replies: {
-      getTextbookContent: { content: JSON.stringify(words.map((content) => ({ content }))) },
-      getWordsDefinition: words.map(define),
-      getUserPracticRecords: [],
-      ...replies,
-    },
+    replies: { getWordsDefinition: words.map(define), ...replies },
+    ...script,
   });
-  await scripted.start();
-  const report = jest.fn();
-  await render(<WordStudy myPractice={scripted.practice} setEndPopout={report} />);
-  await calm();
-  return { ...scripted, report };
-}
 
-const calm = () => act(settled);
-const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 const choose = (word: string) => userEvent.press(screen.getByRole('checkbox', { name: word }));
 const known = { elementIdx: 0, score: -1 };
 
 /** The model plays to its end, and the pupil says the word after it. */
-async function sayAfterModel(...hears: (PronunciationResult | undefined)[]) {
-  mockEngine.hears = [...hears];
-  const model = soundPlayer.sounds.at(-1)!;
-  await act(async () => model.loaded());
-  await act(async () => model.end());
-  for (const _ of hears) {
-    await userEvent.press(await screen.findByRole('button', { name: '结束' }));
-    await calm();
-  }
+async function sayAfterModel(
+  { reading }: Awaited<ReturnType<typeof study>>,
+  ...hears: (PronunciationResult | undefined)[]
+) {
+  reading.hears = [...hears];
+  await hearSound();
+  for (const _ of hears) await press('结束');
 }
 
-beforeEach(() => {
-  mockEngine.recordings = 0;
-  mockCups.length = 0;
-  soundPlayer.sounds = [];
-  jest.spyOn(console, 'warn').mockImplementation();
-});
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 describe('before the first word', () => {
   it('the known ones are left out, in every action over them', async () => {
@@ -89,7 +58,6 @@ describe('before the first word', () => {
     await choose('pear');
     expect(screen.getByText('已选择 2/3')).toBeOnTheScreen();
     await press('开始单词学习');
-    await calm();
     const skip = { elementIdx: 1, result: '', audio: '', score: -1, studyTime: 0, subTime: 0 };
     const visit = { upId: 900, usId: 42, sourceTab: 'study' };
     expect(sentTo('recordUserPractics')).toEqual([
@@ -107,7 +75,6 @@ describe('before the first word', () => {
     expect(sentTo('recordUserPractics')).toEqual([]);
     await press('跳过单词学习');
     await press('确认');
-    await calm();
     expect(sentTo('recordUserPractics')[0]).toHaveLength(3);
     expect(moves).toEqual([['back', undefined]]);
   });
@@ -119,7 +86,6 @@ describe('before the first word', () => {
     const { alerts } = await study({ replies: { recordUserPractics: reply } });
     await choose('pear');
     await press('开始单词学习');
-    await calm();
     expect(alerts).toMatchObject([{ title: '保存失败' }]);
     expect(screen.getByText(shows)).toBeOnTheScreen();
   });
@@ -128,16 +94,17 @@ describe('before the first word', () => {
 describe('a word', () => {
   it('is heard, said, scored and left without waiting for the upload', async () => {
     const upload = heldReply();
-    const { sentTo } = await study({ replies: { getUserPracticRecords: [known], upload: upload.reply } });
+    const lesson = await study({ records: [known], replies: { upload: upload.reply } });
+    const { sentTo } = lesson;
     expect(soundPlayer.sounds.at(-1)?.source.url).toMatch(/pear\.mp3$/);
     await press('下一个');
     expect(screen.getByText('请先录音')).toBeOnTheScreen();
     await press('确定');
 
-    await sayAfterModel(heard(81));
+    await sayAfterModel(lesson, heard(81));
     expect(screen.getByRole('status', { name: '得分 90' })).toBeOnTheScreen();
     expect(soundPlayer.sounds.at(-1)?.source.url).toMatch(/sucess\.m4a$/);
-    expect(mockCups).toEqual([2]);
+    expect(sentTo('point')).toMatchObject([{ reason: 'study', amount: 2 }]);
 
     await press('下一个');
     expect(screen.getByText('2/2')).toBeOnTheScreen();
@@ -156,28 +123,26 @@ describe('a word', () => {
   });
 
   it('that came out badly is kept in the word book and said once more', async () => {
-    const { sentTo, toasts } = await study({ replies: { getUserPracticRecords: [known], isFollow: false } });
-    await sayAfterModel(heard(25));
+    const lesson = await study({ records: [known], replies: { isFollow: false } });
+    const { sentTo, toasts } = lesson;
+    await sayAfterModel(lesson, heard(25));
     expect(sentTo('add')).toMatchObject([{ type: 0, elementIdx: 1 }]);
     expect(toasts).toContain('已加入生词本');
     await press('下一个');
     expect(screen.getByText('1/2')).toBeOnTheScreen();
     expect(screen.getByText('再读一遍，你可以读得更好')).toBeOnTheScreen();
-    await sayAfterModel(heard(16));
+    await sayAfterModel(lesson, heard(16));
     await press('下一个');
-    await calm();
     expect(screen.getByText('2/2')).toBeOnTheScreen();
     expect(sentTo('recordUserPractic')).toMatchObject([{ score: 40 }]);
-    expect(mockCups).toEqual([]);
+    expect(sentTo('point')).toEqual([]);
   });
 
   it('that was known after all leaves the lesson, once for two taps', async () => {
     const answer = heldReply();
     const { sentTo, alerts } = await study({
-      replies: {
-        getUserPracticRecords: [known, { ...known, elementIdx: 1 }],
-        recordUserPractic: answer.reply,
-      },
+      records: [known, { ...known, elementIdx: 1 }],
+      replies: { recordUserPractic: answer.reply },
     });
     await press('跳过熟词');
     await press('跳过熟词');
@@ -191,12 +156,12 @@ describe('a word', () => {
   });
 
   it('that wasn’t heard is recorded once more by itself, then by the pupil', async () => {
-    await study({ replies: { getUserPracticRecords: [known] } });
-    await sayAfterModel(undefined, undefined);
+    const lesson = await study({ records: [known] });
+    await sayAfterModel(lesson, undefined, undefined);
     expect(screen.getByText('没听清，请大声一点')).toBeOnTheScreen();
     expect(screen.queryByRole('button', { name: '结束' })).toBeNull();
     await press('录音');
-    expect(mockEngine.recordings).toBe(3);
+    expect(lesson.reading.recordings).toBe(3);
   });
 
   it('shows its saved score, wins no cups again, and is not saved again', async () => {
@@ -207,16 +172,12 @@ describe('a word', () => {
       audio: 'stu/42/r/x.wav',
       result: JSON.stringify({ recognitionResult }),
     };
-    const { sentTo, uploads, report } = await study({
-      actions: 'study:3:1',
-      replies: { getUserPracticRecords: [saved] },
-    });
+    const { sentTo, uploads, report, reading } = await study({ actions: 'study:3:1', records: [saved] });
     expect(screen.getByRole('status', { name: '得分 88' })).toBeOnTheScreen();
-    await sayAfterModel();
-    expect(mockEngine.recordings).toBe(0);
+    await hearSound();
+    expect(reading.recordings).toBe(0);
     await press('下一个');
-    await calm();
-    expect([mockCups, uploads, sentTo('recordUserPractic')]).toEqual([[], [], []]);
+    expect([sentTo('point'), uploads, sentTo('recordUserPractic')]).toEqual([[], [], []]);
     expect(report).toHaveBeenCalledWith(true);
   });
 
@@ -224,14 +185,10 @@ describe('a word', () => {
     { name: 'a refused save', reply: { recordUserPractic: refused }, title: '保存失败' },
     { name: 'a failed upload', reply: { upload: offline }, title: '上传失败' },
   ])('ends the lesson also after $name, of which the pupil hears', async ({ reply, title }) => {
-    const { alerts, report } = await study({
-      actions: 'study:3:1',
-      replies: { getUserPracticRecords: [known], ...reply },
-    });
-    await sayAfterModel(heard(81));
+    const lesson = await study({ actions: 'study:3:1', records: [known], replies: reply });
+    await sayAfterModel(lesson, heard(81));
     await press('下一个');
-    await calm();
-    expect(alerts).toMatchObject([{ title }]);
-    expect(report).toHaveBeenCalledWith(true);
+    expect(lesson.alerts).toMatchObject([{ title }]);
+    expect(lesson.report).toHaveBeenCalledWith(true);
   });
 });

@@ -1,26 +1,7 @@
 import { splitPhonetics } from '@/practice/helpers';
+import type { PhoneScore, WordScore } from '@/practice/results';
 import type { PronunciationResult, ScoredPhone } from '@/speech/scoring';
 import type { WordPronunciation } from '../definitions';
-
-interface PhoneScore {
-  /** As the word's phonetics write it. */
-  Phone: string;
-  /** 0 to 100; absent when the service has not scored it. */
-  PronAccuracy?: number | null;
-  Stress: boolean;
-  DetectedStress: boolean;
-}
-
-export interface WordScore {
-  /** 0 to 100. */
-  SuggestedScore: number;
-  Words: { Word: string; PhoneInfos: PhoneScore[] }[];
-}
-
-/** The result of every record of learning a word. */
-export interface WordStudyResult {
-  recognitionResult: WordScore;
-}
 
 /** From this calibration on, the square root alone lifts a word's scores enough. */
 const CALIBRATED = 80;

@@ -6,11 +6,12 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { useFavorite } from '@/practice/activity/useFavorite';
 import { calculateWordReadingTime } from '@/practice/helpers';
 import { getImgUrl } from '@/practice/pictures';
+import type { WordScore, WordStudyResult } from '@/practice/results';
 import { useSpoken } from '@/practice/speaking/useSpoken';
 import { restartEachOnce } from '@/speech/attempt';
 import { type PronunciationResult, sayPhonetics } from '@/speech/scoring';
 import { exampleOf, pronunciationOf, type WordDefinition, wordMeaning } from '../definitions';
-import { scoreWord, type WordScore, type WordStudyResult } from './score';
+import { scoreWord } from './score';
 
 interface WordGrade {
   score: number;

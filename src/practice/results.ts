@@ -1,0 +1,52 @@
+import type { ElementChoice } from '@/base/records';
+
+/**
+ * What activities keep of an answer: the `result` of its record and of its entry in the wrong-question book, as JSON
+ * text. Reports and notebooks read them, so the names are fixed.
+ */
+
+/** "study", "kidStudy" */
+export interface WordStudyResult {
+  recognitionResult: WordScore;
+}
+
+export interface WordScore {
+  /** 0 to 100. */
+  SuggestedScore: number;
+  Words: { Word: string; PhoneInfos: PhoneScore[] }[];
+}
+
+export interface PhoneScore {
+  /** As the word's phonetics write it. */
+  Phone: string;
+  /** 0 to 100; absent when the service has not scored it. */
+  PronAccuracy?: number | null;
+  Stress: boolean;
+  DetectedStress: boolean;
+}
+
+/** "spell", "kidSpell" */
+export interface SpellingResult {
+  /** Letter by letter, as it was handed in last. */
+  answer: string[];
+  correct: boolean;
+  /** Right answers so far, of `totalTimes`. */
+  successTimes: number;
+  totalTimes: number;
+  wrongTimes: number;
+  firstAttemptCorrect: boolean;
+}
+
+/** "textDictation", "kidTextDictation" */
+export interface DictationResult {
+  uuid: number;
+  answer: string;
+  correct: boolean;
+  /** Counts all answers to the sentence, this one included. */
+  attempts: number;
+  inputMode: 'blocks' | 'keyboard' | 'handwriting';
+  datasetRevision?: string;
+}
+
+/** "listen&choose", "watch&choose": the question's choice as it came, and the place of the chosen option. */
+export type ChoiceAnswerResult = ElementChoice & { selected: number };

@@ -1,4 +1,5 @@
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import type { QrAuthRequest, WeChat } from '@/platform/wechat.types';
 
 export type QrStatus =
@@ -28,7 +29,7 @@ export class WechatQrAuth extends Store<QrAuthState> {
 
   private finishing = false;
   /** Tells the callbacks of an earlier code from those of the current one. */
-  private run = 0;
+  private runs = new Turn();
 
   constructor(private parts: QrAuthParts) {
     super(EMPTY);
@@ -37,7 +38,7 @@ export class WechatQrAuth extends Store<QrAuthState> {
   start = async (): Promise<void> => {
     const { appId, getWxSignature, randomText, now, wechat } = this.parts;
     this.reset();
-    const run = this.run;
+    const isLatest = this.runs.mark();
     const nonceStr = randomText();
     const timeStamp = String(Math.floor(now() / 1000));
     let signature: string | undefined;
@@ -45,13 +46,13 @@ export class WechatQrAuth extends Store<QrAuthState> {
       signature = signatureOf(await getWxSignature(appId, nonceStr, timeStamp));
     } catch (error) {
       console.warn('getWxSignature failed', error);
-      if (run === this.run) this.parts.toast.say('二维码授权初始化失败，请稍后重试');
+      if (isLatest()) this.parts.toast.say('二维码授权初始化失败，请稍后重试');
       return;
     }
-    if (run !== this.run) return;
+    if (!isLatest()) return;
     if (!signature) return this.parts.toast.say('未获取到有效签名');
     const request = { appId, scope: 'snsapi_userinfo', nonceStr, timeStamp, signature };
-    await wechat.authByQrCode({ ...request, ...this.callbacks(run) }).catch(() => {});
+    await wechat.authByQrCode({ ...request, ...this.callbacks(isLatest) }).catch(() => {});
   };
 
   stop = async (): Promise<void> => {
@@ -60,22 +61,22 @@ export class WechatQrAuth extends Store<QrAuthState> {
   };
 
   reset = (): void => {
-    this.run++;
+    this.runs.next();
     this.finishing = false;
     this.change(EMPTY);
   };
 
-  private callbacks(run: number) {
+  private callbacks(isLatest: () => boolean) {
     const whileCurrent =
       <Args extends unknown[], Result>(react: (...args: Args) => Result) =>
       (...args: Args) =>
-        run === this.run ? react(...args) : undefined;
+        isLatest() ? react(...args) : undefined;
     return {
       onQrcode: whileCurrent((qrcodeBase64: string) => this.change({ qrcodeBase64, qrStatus: 'ready' })),
       onScanned: whileCurrent(() => this.change({ qrStatus: 'scanned' })),
       onTimeout: whileCurrent(() => this.change({ qrStatus: 'expired' })),
       onCanceled: whileCurrent(() => this.change({ qrStatus: 'unauthorized' })),
-      onFinish: whileCurrent((code: string) => this.finish(code, run)),
+      onFinish: whileCurrent((code: string) => this.finish(code, isLatest)),
       onError: whileCurrent(({ errStr }: { errStr?: string }) => {
         this.parts.toast.say(errStr || '微信授权失败，请稍后重试');
         if (this.current().qrcodeBase64) this.change({ qrStatus: 'expired' });
@@ -83,15 +84,15 @@ export class WechatQrAuth extends Store<QrAuthState> {
     } satisfies Partial<QrAuthRequest>;
   }
 
-  private async finish(code: string, run: number) {
+  private async finish(code: string, isLatest: () => boolean) {
     if (!code || this.finishing) return;
     this.finishing = true;
     this.change({ qrStatus: 'authorizing' });
     try {
       await this.onAuthorized(code);
-      if (run === this.run) this.change({ qrStatus: 'authorized' });
+      if (isLatest()) this.change({ qrStatus: 'authorized' });
     } catch (error) {
-      if (run === this.run) {
+      if (isLatest()) {
         this.finishing = false;
         this.change({ qrStatus: 'ready' });
       }

@@ -1,4 +1,5 @@
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import { formatTBId } from '@/base/textbookIds';
 import type { BookCatalogue, BookKind, TeachingMaterial, Textbook } from './BookCatalogue';
 
@@ -40,7 +41,7 @@ export const missingIn = ({ phrase, tmId, tbId }: BookPlace): string | undefined
  * it. An answer that comes after a newer choice changes nothing.
  */
 export class BookChoice extends Store<BookChoiceState> {
-  private turn = 0;
+  private turn = new Turn();
   private again?: () => Promise<void>;
 
   constructor(
@@ -53,12 +54,12 @@ export class BookChoice extends Store<BookChoiceState> {
   /** Starts from a plan's book. Without one the category is `preferred`, else the first. */
   open = async ({ phrase, tmId, tbId }: BookPlace = {}, preferred?: string): Promise<void> => {
     this.again = () => this.open({ phrase, tmId, tbId }, preferred);
-    const turn = this.begin({ ...EMPTY, phrase, tmId, tbId });
+    const isLatest = this.begin({ ...EMPTY, phrase, tmId, tbId });
     const [all, books] = await Promise.all([
       answerOf(this.catalogue.series()),
       tmId && tbId ? answerOf(this.catalogue.books(tmId)) : undefined,
     ]);
-    if (turn !== this.turn) return;
+    if (!isLatest()) return;
     const series = (all ?? []).filter(({ category }) => category === this.kind);
     const known = series.find((one) => one.tmId === tmId);
     this.set({
@@ -79,9 +80,9 @@ export class BookChoice extends Store<BookChoiceState> {
 
   chooseSeries = async (tmId?: number): Promise<void> => {
     this.again = () => this.chooseSeries(tmId);
-    const turn = this.begin({ ...this.current(), tmId, tbId: undefined });
+    const isLatest = this.begin({ ...this.current(), tmId, tbId: undefined });
     const books = tmId ? await answerOf(this.catalogue.books(tmId)) : [];
-    if (turn !== this.turn) return;
+    if (!isLatest()) return;
     this.set({
       ...this.current(),
       books: books ?? [],
@@ -100,10 +101,9 @@ export class BookChoice extends Store<BookChoiceState> {
     await this.again?.();
   };
 
-  private begin(state: BookChoiceState): number {
+  private begin(state: BookChoiceState) {
     this.set({ ...state, loading: true, failed: false });
-    this.turn += 1;
-    return this.turn;
+    return this.turn.next();
   }
 }
 

@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Text } from 'react-native';
-import { getCurrentStudent } from '@/account/students';
 import type { PageProps } from '@/base/routeParams';
 import { router } from '@/base/router';
-import { useStore } from '@/base/Store';
 import { system } from '@/platform/system';
 import { InputSelect } from '@/ui/InputSelect';
 import { OptionGroup } from '@/ui/OptionGroup';
@@ -13,30 +11,20 @@ import { setingStyles } from '@/ui/setingStyles';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { bookCatalogue } from '../books';
-import { planRequests } from '../plans';
 import { BookSeting } from './BookSeting';
 import { readTask } from './editorTask';
-import { missingFrom, PlanEditor } from './PlanEditor';
+import { missingFrom } from './planWrites';
+import { usePlanEditor } from './usePlanEditor';
 
 /** The page "/studyPlan": makes a textbook plan, or changes one. */
 export function StudyPlanPage({ route }: PageProps) {
-  const [editor] = useState(
-    () =>
-      new PlanEditor(readTask(route.params), {
-        catalogue: bookCatalogue,
-        requests: planRequests,
-        student: getCurrentStudent,
-      }),
-  );
-  const { plan, units, failed } = useStore(editor);
+  const [task] = useState(() => readTask(route.params));
+  const { adding, start } = task;
+  const { plan, units, failed, retry, ...editor } = usePlanEditor(task);
   const missing = missingFrom(plan);
-  const { adding, start } = editor.task;
   // A new plan begins with its book.
   const [choosing, setChoosing] = useState(adding && !start);
   const { busy, run } = useBusy();
-
-  useEffect(() => void editor.load(), [editor]);
 
   async function write(job: () => Promise<boolean>) {
     if (await job()) router.switchTab('/study');
@@ -78,7 +66,7 @@ export function StudyPlanPage({ route }: PageProps) {
       <Text style={[setingStyles.groupTitleAfter, styles.note]}>
         听、说、读、写全方位训练，高效提升学习成果
       </Text>
-      {failed && <RetryNotice onRetry={editor.loadUnits} />}
+      {failed && <RetryNotice onRetry={retry} />}
       <OptionGroup
         title="目录"
         data={units.map(({ tbuId, title }) => ({ value: tbuId, label: title }))}

@@ -1,5 +1,14 @@
 import { readParams } from '@/base/routeParams';
-import type { EditedPlan, EditorTask } from './PlanEditor';
+import type { EditedPlan } from './planWrites';
+
+/** What the page was opened with. */
+export interface EditorTask {
+  adding: boolean;
+  /** The place of the plan in the student's list. */
+  index?: number;
+  /** A plan to start from, which goes before the student's own. */
+  start?: EditedPlan;
+}
 
 /** What the page's parameters ask for. */
 export function readTask(params: unknown): EditorTask {

@@ -6,7 +6,7 @@ import { UnionModal } from '@/ui/UnionModal';
 import { useBusy } from '@/ui/useBusy';
 import { BookChoice, BookGroups, bookCatalogue, bookOf, missingIn, seriesOf } from '../books';
 import { InputItem } from './InputItem';
-import type { SuggestedPlan } from './SuggestedPlans';
+import type { SuggestedPlan } from './suggestions';
 
 interface BookSettingProps {
   studyPlanData: SuggestedPlan;

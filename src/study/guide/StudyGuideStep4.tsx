@@ -1,32 +1,14 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { router } from '@/base/router';
-import { useStore } from '@/base/Store';
-import { apiClient } from '@/net/apiClient';
 import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
-import { toast } from '@/ui/toast';
-import { planRequests, studentId } from '../plans';
-import { useVisits } from '../tab/useVisits';
-import { SuggestedPlans } from './SuggestedPlans';
 import { SuggestionCard } from './SuggestionCard';
-
-const createSuggestedPlans = () =>
-  new SuggestedPlans({
-    suggestions: () => apiClient.get('/api/book/getSuggestForUser', { usId: studentId() }),
-    add: planRequests.addStudentStudy,
-    say: toast.say,
-    openTab: router.switchTab,
-  });
+import { useSuggestedPlans } from './useSuggestedPlans';
 
 /** The plans that fit a new pupil. */
 export function StudyGuideStep4() {
-  const [suggested] = useState(createSuggestedPlans);
-  useVisits(suggested);
-  const { status, text, plans, adding } = useStore(suggested);
-  const selected = plans.filter(({ select }) => select).length;
+  const { isLoaded, failed, retry, text, plans, selected, update, adding, add } = useSuggestedPlans();
   return (
     <SetupPage
       title="学习向导"
@@ -35,18 +17,13 @@ export function StudyGuideStep4() {
           <Text style={styles.count}>
             已选择 <Text style={styles.selected}>{selected}</Text>/{plans.length}
           </Text>
-          <FooterButton
-            disabled={!selected}
-            loading={adding}
-            onPress={() => void suggested.onAddPlanBtn()}
-            style={styles.add}
-          >
+          <FooterButton disabled={!selected} loading={adding} onPress={() => void add()} style={styles.add}>
             添加学习计划
           </FooterButton>
         </>
       }
     >
-      {status !== 'ready' && <Pending failed={status === 'failed'} onRetry={suggested.show} />}
+      {!isLoaded && <Pending failed={failed} onRetry={retry} />}
       {!!text && <Text style={setingStyles.guideDesc}>{text}</Text>}
       {plans.length > 0 && (
         <Text role="heading" style={[setingStyles.guideTitle, styles.heading]}>
@@ -58,8 +35,8 @@ export function StudyGuideStep4() {
           <SuggestionCard
             key={`${i} ${plan.type}`}
             plan={plan}
-            onSelect={() => suggested.onSelectPlan(i)}
-            onUpdate={(changes) => suggested.onUpdatePlan(changes, i)}
+            onSelect={() => update(i, { select: !plan.select })}
+            onUpdate={(changes) => update(i, changes)}
           />
         ))}
       </View>

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
 import { BookSetting } from './BookSetting';
-import type { SuggestedPlan } from './SuggestedPlans';
+import type { SuggestedPlan } from './suggestions';
 
 interface SuggestionCardProps {
   plan: SuggestedPlan;

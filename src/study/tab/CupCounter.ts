@@ -1,4 +1,5 @@
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import type { CupRecords } from '@/game/CupRecords';
 
 export interface CupState {
@@ -14,7 +15,7 @@ const RESET_DELAY = 1500;
 
 /** The cup balance in a tab's header, read at every visit of the tab. */
 export class CupCounter extends Store<CupState> {
-  private visit = 0;
+  private visits = new Turn();
   private timer?: ReturnType<typeof setTimeout>;
 
   /** With `resets`, the same gain at the next visit counts as a new one. */
@@ -27,15 +28,15 @@ export class CupCounter extends Store<CupState> {
 
   show = async (): Promise<void> => {
     this.hide();
-    const { visit } = this;
+    const isHere = this.visits.mark();
     const failed = (error: unknown) => console.warn('The cup balance could not be read', error);
     const asked = this.records.balance().catch(failed);
     const seen = await this.records.shown();
-    if (visit !== this.visit) return;
+    if (!isHere()) return;
     // The pupil's cups don't seem lost while the answer is on its way, or without one.
     if (seen && !this.current().cupNumber) this.set({ cupMove: 0, cupNumber: seen });
     const balance = await asked;
-    if (visit !== this.visit || typeof balance !== 'number') return;
+    if (!isHere() || typeof balance !== 'number') return;
     const shown = seen ?? balance;
     const cupMove = balance - shown;
     if (cupMove <= 0) {
@@ -49,7 +50,7 @@ export class CupCounter extends Store<CupState> {
 
   /** Cups that have not been counted yet are counted at the next visit. */
   hide = (): void => {
-    this.visit += 1;
+    this.visits.next();
     clearTimeout(this.timer);
   };
 

@@ -1,6 +1,7 @@
 import { judgeLock } from '@/base/lists';
 import type { PagePath, RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import type { PlanRequests } from '../plans/PlanRequests';
 import type { PlanItem, UnitLesson } from '../plans/records';
 import { fromItsStart, planEncodesOf } from '../plans/tasks';
@@ -39,7 +40,7 @@ export const isLocked = (lesson: UnitLesson | undefined, half: number): boolean 
  */
 export class TodayWords extends Store<TodayState> {
   private plan?: PlanItem;
-  private scope = 0;
+  private visits = new Turn();
 
   constructor(private parts: TodayParts) {
     super({ half: 0 });
@@ -63,15 +64,15 @@ export class TodayWords extends Store<TodayState> {
   };
 
   hide = (): void => {
-    this.scope += 1;
+    this.visits.next();
     this.update({ opening: undefined, asks: undefined });
   };
 
   /** An action for later: it does nothing once the tab was left or the plan has changed. */
   whileHere = (action: () => unknown) => {
-    const { scope } = this;
+    const isHere = this.visits.mark();
     return () => {
-      if (scope === this.scope) void action();
+      if (isHere()) void action();
     };
   };
 
@@ -95,10 +96,10 @@ export class TodayWords extends Store<TodayState> {
   reStartStudy = (): Promise<void> => {
     const { half } = this.current();
     return this.withFreshLesson(half, async (lesson) => {
-      const { scope } = this;
+      const isHere = this.visits.mark();
       const planEncodes = planEncodesOf(lesson, half);
       const dropped = await this.parts.requests.restudyAction({ upId: lesson.upId, planEncodes });
-      if (scope !== this.scope) return;
+      if (!isHere()) return;
       if (dropped === null) this.update({ asks: 'failed' });
       else this.parts.reloadPlans();
     });
@@ -106,25 +107,26 @@ export class TodayWords extends Store<TodayState> {
 
   private async withFreshLesson(half: number, action: (lesson: UnitLesson) => unknown): Promise<void> {
     if (this.current().opening !== undefined) return;
-    const { scope } = this;
+    const isHere = this.visits.mark();
     this.update({ opening: half });
     try {
       const lesson = await this.loadTodayLesson();
-      if (scope !== this.scope) return;
+      if (!isHere()) return;
       if (lesson?.practice[half]) await action(lesson);
       else this.update({ asks: 'failed' });
     } catch {
-      if (scope === this.scope) this.update({ asks: 'failed' });
+      if (isHere()) this.update({ asks: 'failed' });
     } finally {
-      if (scope === this.scope) this.update({ opening: undefined });
+      if (isHere()) this.update({ opening: undefined });
     }
   }
 
   private async loadTodayLesson(): Promise<UnitLesson | undefined> {
-    const { plan, scope } = this;
+    const { plan } = this;
     if (!plan?.lastStudyTbuId) return undefined;
+    const isHere = this.visits.mark();
     const progress = await this.parts.requests.unitProgress(plan.lastStudyTbuId);
-    if (scope !== this.scope || !progress) return undefined;
+    if (!isHere() || !progress) return undefined;
     const lesson = progress.groups?.find(({ practiceIdx }) => practiceIdx === plan.lastStudyLessonId);
     this.update({ lesson });
     return lesson;

@@ -1,3 +1,5 @@
+import { Turn } from '@/base/Turn';
+
 /** The list on screen, as the feed needs to know it. Lengths are in layout units. */
 export interface FeedView {
   /** Undefined while there is nothing to measure. */
@@ -21,7 +23,7 @@ const PATIENCE = 1200;
  * since the phone was turned. Whoever scrolls meanwhile wins.
  */
 export class ScrollRestore {
-  private run = 0;
+  private runs = new Turn();
   private steady = () => {};
   running = false;
 
@@ -31,7 +33,7 @@ export class ScrollRestore {
   ) {}
 
   stop = (): void => {
-    this.run += 1;
+    this.runs.next();
     this.running = false;
     this.steady();
     this.steady = () => {};
@@ -44,12 +46,12 @@ export class ScrollRestore {
   start(view: FeedView, wanted: () => number, steady: () => void): void {
     this.stop();
     this.steady = steady;
-    const { run } = this;
+    const isLatest = this.runs.mark();
     const begin = this.now();
     let quiet = 0;
     this.running = true;
     const step = () => {
-      if (run !== this.run) return;
+      if (!isLatest()) return;
       const state = view.state();
       if (state) {
         const offset = Math.max(0, Math.min(wanted(), state.content - state.viewport));

@@ -1,5 +1,6 @@
 import type { PagePath, RouteParams } from '@/base/router';
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import { isReadPractice } from '@/reader/isReadPractice';
 import type { PlanRequests } from '../../plans/PlanRequests';
 import type { PlanItem, UnitLesson } from '../../plans/records';
@@ -44,14 +45,14 @@ interface OpenerState {
 export class LessonOpener extends Store<OpenerState> {
   private tapped?: Tapped;
   private posting = false;
-  private visit = 0;
+  private visits = new Turn();
 
   constructor(private parts: OpenerParts) {
     super({ reShow: false, levelShow: false });
   }
 
   hide = (): void => {
-    this.visit += 1;
+    this.visits.next();
     this.setReShow(false);
   };
 
@@ -73,7 +74,7 @@ export class LessonOpener extends Store<OpenerState> {
 
   /** Drops the task's records and starts it afresh. */
   reStartStudy = async (): Promise<void> => {
-    const { visit } = this;
+    const isHere = this.visits.mark();
     const tapped = this.tapped!;
     const { selection, position } = tapped;
     const records = { upId: selection.upId, planEncodes: planEncodesOf(selection, selection.lIdx) };
@@ -83,7 +84,7 @@ export class LessonOpener extends Store<OpenerState> {
       return;
     }
     void this.parts.feed.getUnitProgress(position.u);
-    if (visit === this.visit) this.goPractice(fromTheStart(tapped), false);
+    if (isHere()) this.goPractice(fromTheStart(tapped), false);
   };
 
   viewRecords = (): void => this.goPractice(fromTheStart(this.tapped!), true);

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { router } from '@/base/router';
+import { useLoaded } from '@/base/useLoaded';
+import { apiClient } from '@/net/apiClient';
+import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
+import { planRequests, studentId } from '../plans';
+import { addPlans, readSuggestions, type SuggestedPlan, type SuggestionsReply } from './suggestions';
+
+async function getSuggestions() {
+  const reply = await apiClient.get<SuggestionsReply>('/api/book/getSuggestForUser', { usId: studentId() });
+  return reply && readSuggestions(reply);
+}
+
+/** The plans that the back end suggests to a new pupil, who leaves out some, changes others and adds the rest. */
+export function useSuggestedPlans() {
+  const { answer, failed, retry, change } = useLoaded(getSuggestions);
+  const { busy: adding, run } = useBusy();
+  const { text, plans = [] } = answer ?? {};
+  const selected = plans.filter(({ select }) => select);
+  useEffect(() => {
+    if (failed) toast.say('获取推荐计划失败');
+  }, [failed]);
+
+  const update = (index: number, changes: Partial<SuggestedPlan>) =>
+    change({ text, plans: plans.map((plan, i) => (i === index ? { ...plan, ...changes } : plan)) });
+  const add = () =>
+    run(async (stillHere) => {
+      await addPlans(selected, planRequests.addStudentStudy, toast.say);
+      if (stillHere()) router.switchTab(selected[0]?.type === '词典' ? '/word' : '/study');
+    });
+  return { isLoaded: !!answer, failed, retry, text, plans, selected: selected.length, update, adding, add };
+}

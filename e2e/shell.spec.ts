@@ -54,6 +54,16 @@ test('links open pages and tabs, and a practice never takes the place of another
   await expect(tab(page, '宠物')).toBeVisible();
 });
 
+test('"back" leads to the start tab, and from there out of the app', async ({ page, open }) => {
+  await open();
+  await tab(page, '单词').click();
+  await tab(page, '学习').click();
+  await page.goBack();
+  await expect(tab(page, '发现')).toHaveAttribute('aria-selected', 'true');
+  await page.goBack();
+  await expect(tab(page, '发现')).toHaveCount(0);
+});
+
 for (const [name, viewport] of Object.entries(SCREENS)) {
   test.describe(`on a ${name}`, () => {
     test.use({ viewport });
@@ -109,7 +119,14 @@ const offer = (sandbox: Sandbox, manifest: object) =>
 
 test('an update can be put off, or silenced for its version', async ({ page, open, sandbox }) => {
   await offer(sandbox, { ios: release() });
+  const withoutCode = page.waitForEvent('requestfailed');
+  await page.route('**/UpdatePrompt-*', (route) => route.abort());
   await open();
+  await withoutCode;
+  await tab(page, '学习').click();
+  await expect(tab(page, '学习')).toHaveAttribute('aria-selected', 'true');
+  await page.unrouteAll();
+  await page.reload();
   const prompt = page.getByRole('dialog', { name: '发现新版本' });
   await expect(prompt.getByText('v1.2.0')).toBeVisible();
   await expect(prompt.getByRole('button', { name: '前往 App Store' })).toBeVisible();

@@ -28,6 +28,7 @@ export function DynamicTabs() {
   return (
     <Tabs.Navigator
       initialRouteName={Config.entryPage}
+      backBehavior="initialRoute"
       screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
       screenOptions={{
         headerShown,

@@ -1,5 +1,7 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { router } from '@/base/router';
+import { navigationRef, router } from '@/base/router';
 import { cupRecords } from '@/game/cups';
 import type { PlanItem } from '../plans/records';
 import { BookNext } from './BookNext';
@@ -32,6 +34,9 @@ async function openTab(plans = [plan(20, true), plan(30)]) {
   return { tab, sent };
 }
 
+const Stack = createNativeStackNavigator();
+const hidden = { includeHiddenElements: true };
+
 const button = (name: string) => screen.getByRole('button', { name });
 const headerOf = (cupNumber: number) => (
   <TabHeaderPlan leftText="切换教材" cupMove={0} cupNumber={cupNumber} setShowPlans={() => {}} />
@@ -49,6 +54,28 @@ it('congratulates on a milestone that the back end has not seen before', async (
   expect(reach.mock.calls).toEqual([[100], [1000]]);
   await userEvent.press(button('立即领取'));
   expect(switchTab).toHaveBeenCalledWith('/game');
+});
+
+it('congratulates after the lesson when the answer comes during one', async () => {
+  let answer = (_: boolean) => {};
+  jest.spyOn(cupRecords, 'reach').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="/tabs">{() => headerOf(101)}</Stack.Screen>
+        <Stack.Screen name="/practice">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(() => router.navigate('/practice'));
+  await act(async () => answer(true));
+  expect(screen.queryByText('恭喜奖杯突破100杯', hidden)).toBeNull();
+  await act(() => router.back());
+  expect(screen.getByText('恭喜奖杯突破100杯')).toBeOnTheScreen();
 });
 
 it('turns to a plan and archives one from the drawer', async () => {

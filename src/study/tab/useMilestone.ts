@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useOnScreen } from '@/base/useOnScreen';
 import { type CupMilestone, cupRecords } from '@/game/cups';
 
 /** 1000 counts from 1000 cups on, 100 only above 100. */
@@ -8,6 +9,8 @@ const milestoneOf = (cups: number): CupMilestone | 0 => (cups >= 1000 ? 1000 : c
 export function useMilestone(cupNumber: number) {
   const [milestone, setMilestone] = useState<CupMilestone>(100);
   const [show, setShow] = useState(false);
+  // A late answer waits until the pupil is back from a lesson.
+  const onScreen = useOnScreen();
   useEffect(() => {
     const reached = milestoneOf(cupNumber);
     if (!reached) return;
@@ -20,5 +23,5 @@ export function useMilestone(cupNumber: number) {
       (error) => console.warn('The cup milestone could not be kept', error),
     );
   }, [cupNumber]);
-  return { milestone, show: show && milestoneOf(cupNumber) > 0, setShow };
+  return { milestone, show: show && onScreen && milestoneOf(cupNumber) > 0, setShow };
 }

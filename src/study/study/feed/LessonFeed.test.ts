@@ -131,22 +131,32 @@ describe('where a book opens', () => {
     expect(written).toEqual([[20, { u, l }]]);
     expect(told).toEqual([[20, 2001 + u!, l]]);
     await last().answer();
-    expect(feed.current()).toMatchObject({ firstRow: l, loading: false });
+    expect(feed.current()).toMatchObject({ firstRow: l, status: 'ready' });
   });
 
   it('tries the first unit again when the pupil returns, or asks for it', async () => {
     const { feed, open, last, asked, keys } = setUp();
     await open(book(20, 2));
     await last().fail();
-    expect(feed.current()).toMatchObject({ rows: [], loading: false });
+    expect(feed.current()).toMatchObject({ rows: [], status: 'failed' });
     feed.hide();
     feed.show();
     await last().answer(null);
-    expect(feed.current()).toMatchObject({ rows: [], loading: false });
+    expect(feed.current()).toMatchObject({ rows: [], status: 'failed' });
     void feed.getUnitProgress();
     await last().answer();
     expect(asked).toHaveLength(3);
     expect(keys()).toEqual(['u0-l0', 'u0-l1', 'u0-l2']);
+  });
+
+  it('has nothing to wait for in a book without units, or a unit without lessons', async () => {
+    const { feed, open, last } = setUp();
+    await open(book(20, 0));
+    expect(feed.current()).toMatchObject({ rows: [], status: 'ready' });
+    await open(book(30, 1));
+    expect(feed.current().status).toBe('loading');
+    await last().answer(progress(3001, 0));
+    expect(feed.current()).toMatchObject({ rows: [], status: 'ready' });
   });
 });
 
@@ -289,6 +299,22 @@ describe('the return to the tab', () => {
     expect(draw()).toBe(24);
     drag(100);
     expect(list.scroll).toBe(100);
+  });
+
+  it('brings the unit of the opened lesson up to date, too, and keeps lessons that are refused', async () => {
+    const { feed, open, asked, last, drag, keys } = setUp();
+    await open(book(20, 2));
+    await last().answer();
+    drag(500);
+    await last().answer();
+    const before = asked.length;
+    feed.hide(1);
+    feed.hide();
+    feed.show();
+    expect(asked.slice(before).map(({ tbuId }) => tbuId)).toEqual([2001, 2002]);
+    await asked[before]!.answer(null);
+    await asked[before + 1]!.answer(progress(2002, 1));
+    expect(keys()).toEqual(['u0-l0', 'u0-l1', 'u0-l2', 'u1-l0']);
   });
 
   it('holds the same lesson when its height has changed', async () => {

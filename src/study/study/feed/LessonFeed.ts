@@ -11,8 +11,8 @@ export interface FeedState {
   rows: FeedRow[];
   /** The row at which a new list opens. */
   firstRow: number;
-  /** Without rows: whether any are on their way. */
-  loading: boolean;
+  /** Without rows: whether any are on their way, did not come, or are still to be written. */
+  status: 'loading' | 'failed' | 'ready';
   /** The list has lost its layout and is hidden until it stands again where the pupil left it. */
   veiled: boolean;
 }
@@ -59,10 +59,12 @@ export class LessonFeed extends Store<FeedState> {
   private near = { start: false, end: false };
   private anchor?: ReturnAnchor;
   private away = false;
+  /** The unit of the lesson that was opened last: the practice changes its progress. */
+  private opened?: number;
   private restore: ScrollRestore;
 
   constructor(private parts: FeedParts) {
-    super({ feedId: 0, rows: [], firstRow: 0, loading: true, veiled: false });
+    super({ feedId: 0, rows: [], firstRow: 0, status: 'loading', veiled: false });
     this.loaded = new LoadedUnits(parts.unitProgress);
     this.restore = new ScrollRestore(parts.nextFrame, parts.now);
   }
@@ -78,7 +80,10 @@ export class LessonFeed extends Store<FeedState> {
     }
     this.resetFeed();
     this.unitIndex.set(-1);
-    if (!plan.units?.length) return;
+    if (!plan.units?.length) {
+      this.set({ ...this.current(), status: 'ready' });
+      return;
+    }
     const { feedId } = this.current();
     const kept = (await this.parts.positions.read(plan.tbId)) ?? reportedPosition(plan);
     if (feedId !== this.current().feedId) return;
@@ -131,8 +136,9 @@ export class LessonFeed extends Store<FeedState> {
   /** A browser takes the layout away from a page that another one covers. */
   collapsed = (): void => this.set({ ...this.current(), veiled: true });
 
-  /** The tab is left, or a page opens over it. */
-  hide = (): void => {
+  /** The tab is left, or a page opens over it: with a unit, for one of its lessons. */
+  hide = (opened = this.opened): void => {
+    this.opened = opened;
     if (!this.unsteady()) this.keepAnchor();
     this.away = true;
     this.restore.stop();
@@ -151,7 +157,8 @@ export class LessonFeed extends Store<FeedState> {
     };
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
-    void this.getUnitProgress();
+    const top = this.unitIndex.current();
+    for (const u of new Set([top, this.opened ?? top])) void this.getUnitProgress(u);
   };
 
   /** Stops everything that would still run. */
@@ -172,19 +179,21 @@ export class LessonFeed extends Store<FeedState> {
   private resetFeed() {
     this.restore.stop();
     this.anchor = undefined;
+    this.opened = undefined;
     this.loaded.clear();
     this.near = { start: false, end: false };
     const feedId = this.current().feedId + 1;
-    this.set({ feedId, rows: [], firstRow: 0, loading: true, veiled: false });
+    this.set({ feedId, rows: [], firstRow: 0, status: 'loading', veiled: false });
   }
 
   private async loadUnit(index: number): Promise<void> {
     const unit = this.unit(index);
     if (!unit) return;
-    if (!this.current().rows.length) this.set({ ...this.current(), loading: true });
+    if (!this.current().rows.length) this.set({ ...this.current(), status: 'loading' });
     const result = await this.loaded.load(index, unit);
-    if (result === 'loaded') this.showRows();
-    if (result === 'failed') this.set({ ...this.current(), loading: false });
+    if (result === 'late') return;
+    if (result !== 'failed') this.showRows();
+    if (result !== 'loaded') this.set({ ...this.current(), status: 'failed' });
   }
 
   private showRows() {
@@ -193,7 +202,7 @@ export class LessonFeed extends Store<FeedState> {
     const atPosition = rows.findIndex((row) => isSame(positionOf(row), this.position));
     const firstRow = state.rows.length ? state.firstRow : Math.max(atPosition, 0);
     this.near = { start: false, end: false };
-    this.set({ ...state, rows, firstRow, loading: false });
+    this.set({ ...state, rows, firstRow, status: 'ready' });
   }
 
   private moveTo(position: StudyPosition) {

@@ -35,16 +35,18 @@ export class LoadedUnits {
     return units.flatMap(([, rows]) => rows);
   }
 
-  /** A unit that the back end refuses counts as one without lessons. */
-  async load(index: number, unit: TextbookUnit): Promise<'loaded' | 'failed' | 'late'> {
+  /** A refused unit keeps its lessons; one that has none yet counts as a unit without lessons. */
+  async load(index: number, unit: TextbookUnit): Promise<'loaded' | 'refused' | 'failed' | 'late'> {
     const request = Symbol();
     this.requests.set(index, request);
     const progress = await this.ask(unit.tbuId).catch(() => undefined);
     if (this.requests.get(index) !== request) return 'late';
     this.requests.delete(index);
     if (progress === undefined) return 'failed';
-    this.rowsByUnit.set(index, rowsOf(buildUnit(unit, progress), index));
-    return 'loaded';
+    if (progress || !this.has(index)) {
+      this.rowsByUnit.set(index, rowsOf(buildUnit(unit, progress), index));
+    }
+    return progress ? 'loaded' : 'refused';
   }
 
   /** The book's own words about its units may have changed. */

@@ -27,7 +27,7 @@ interface Tapped {
 
 interface OpenerParts {
   requests: Pick<PlanRequests, 'updateStudentStudy' | 'restudyAction'>;
-  feed: { position: StudyPosition; hide(): void; getUnitProgress(u: number): unknown };
+  feed: { position: StudyPosition; hide(opened: number): void; getUnitProgress(u: number): unknown };
   plan(): PlanItem | undefined;
   navigate(path: PagePath, params: RouteParams): void;
   /** Tells the pupil that nothing came of it. */
@@ -99,7 +99,7 @@ export class LessonOpener extends Store<OpenerState> {
       this.setLevelShow(true);
       return;
     }
-    feed.hide();
+    feed.hide(position.u);
     void this.updateStudentStudy(plan.tbId, selection);
     const visit = { curLessonIndex: selection.lIdx, viewRecords, sourceTab: 'study', entry: 'study' };
     navigate('/practice', { params: { ...selection, tbTitle: plan.title, ...visit } });

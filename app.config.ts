@@ -5,6 +5,10 @@ const env = (name: string) => process.env[`EXPO_PUBLIC_${name}`] ?? '';
 
 /** Web addresses below this one open the app instead of a browser, once the site's own files name the app. */
 const appLinks = env('APP_LINK_BASE') ? new URL(env('APP_LINK_BASE')) : undefined;
+/** On an iPhone WeChat answers through an address of its own. */
+const linkHosts = [env('APP_LINK_BASE'), env('WECHAT_UNIVERSAL_LINK')]
+  .filter(Boolean)
+  .map((address) => new URL(address).host);
 
 const config: ExpoConfig = {
   name: '穗岚书舟',
@@ -25,7 +29,7 @@ const config: ExpoConfig = {
     // An iPad that shares its screen between apps lets none of them hold it upright.
     requireFullScreen: true,
     usesAppleSignIn: true,
-    associatedDomains: appLinks && [`applinks:${appLinks.host}`],
+    associatedDomains: [...new Set(linkHosts)].map((host) => `applinks:${host}`),
     config: { usesNonExemptEncryption: false },
     infoPlist: {
       // Pages that turn the screen need the others listed.

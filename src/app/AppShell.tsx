@@ -5,7 +5,7 @@ import { useStore } from '@/base/Store';
 import { useAuth } from '@/net/auth';
 import { useNativeDriver } from '@/ui/animation';
 import { startCover } from '@/ui/startCover';
-import { StyleSheet } from '@/ui/theme';
+import { Ground, StyleSheet } from '@/ui/theme';
 
 const SHOWN_FOR = 1500;
 startCover.set(isAndroid);
@@ -56,6 +56,6 @@ function StartupPicture({ ready }: { ready: boolean }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: Ground.page },
   picture: { width: '100%', height: '100%' },
 });

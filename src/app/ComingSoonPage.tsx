@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { GradientPage, Header } from '@/ui/page';
-import { Colors, hexAlpha, ms, StyleSheet } from '@/ui/theme';
+import { hexAlpha, Ink, StyleSheet, Type } from '@/ui/theme';
 import { hasWayBack } from './wayBack';
 
 /** Where the status bar's signs are white, the page is dark. */
@@ -10,11 +10,11 @@ export type Ground = 'light' | 'dark';
 export const comingSoon = (title: string, ground: Ground) => () =>
   ground === 'dark' ? (
     <View style={styles.dark}>
-      <Notice title={title} color="#fff" />
+      <Notice title={title} color={Ink.onColor} />
     </View>
   ) : (
     <GradientPage>
-      <Notice title={title} color={Colors.light.text} />
+      <Notice title={title} color={Ink.strong} />
     </GradientPage>
   );
 
@@ -29,5 +29,5 @@ function Notice({ title, color }: { title: string; color: string }) {
 
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: '#1D1B40' },
-  text: { marginVertical: 'auto', textAlign: 'center', fontSize: ms(16), lineHeight: ms(24) },
+  text: { ...Type.lead, marginVertical: 'auto', textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Header } from '@/ui/page';
 import { RetryNotice } from '@/ui/RetryNotice';
-import { StyleSheet, s } from '@/ui/theme';
+import { Ground, StyleSheet, s } from '@/ui/theme';
 import { hasWayBack } from './wayBack';
 
 /** In place of a page whose code did not arrive or that broke while drawing. */
@@ -17,6 +17,6 @@ export function PageFailed({ onRetry }: { onRetry(): void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: Ground.page },
   middle: { flex: 1, justifyContent: 'center', paddingBottom: s(80) },
 });

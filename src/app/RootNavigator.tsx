@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAuth } from '@/net/auth';
 import { AiConsentHost } from '@/ui/aiConsent/AiConsentHost';
 import { Toast } from '@/ui/Toast';
+import { Ink } from '@/ui/theme';
 import { UpdateGate } from '@/ui/update/UpdateGate';
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
@@ -22,7 +23,7 @@ export function RootNavigator() {
   return (
     <>
       {!checked ? (
-        <Toast visible backgroundColor="transparent" indicatorColor="#FFFFFF" />
+        <Toast visible backgroundColor="transparent" indicatorColor={Ink.onColor} />
       ) : loggedIn ? (
         <AppStack />
       ) : (

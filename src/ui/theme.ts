@@ -102,6 +102,8 @@ export const Ink = {
 /** The colours that pages, boxes and controls are filled with. */
 export const Ground = {
   page: '#fff',
+  /** A page on which cards lie. */
+  backdrop: '#f9fcfb',
   /** Quiet boxes, unchosen options and controls that are off. */
   quiet: '#F5F5F7',
   /** Content that stands out a little: an example, the question, a table's head. */

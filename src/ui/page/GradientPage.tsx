@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
-import { StyleSheet } from '../theme';
+import { Ground, StyleSheet } from '../theme';
 import { groundOf } from './ground';
 
 export interface GradientPageProps {
@@ -22,6 +22,6 @@ export function GradientPage({ pageStyle, gradientColors, children }: GradientPa
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f9fcfb' },
+  page: { flex: 1, backgroundColor: Ground.backdrop },
   ground: { position: 'absolute', top: 0, left: 0, width: '100%', aspectRatio: 1, pointerEvents: 'none' },
 });

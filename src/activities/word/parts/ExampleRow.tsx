@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { WordExample } from '../definitions';
 import { MarkedText, withoutMarks } from './MarkedText';
 
@@ -14,24 +15,19 @@ interface ExampleRowProps {
 
 export function ExampleRow({ example, isPlaying, onPress }: ExampleRowProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={withoutMarks(example.en)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Tap label={withoutMarks(example.en)} onPress={onPress} style={styles.row}>
       <View style={[styles.sound, isPlaying && styles.playing]}>
         <IconFont
           name={isPlaying ? 'zhengzaibofang' : 'sound'}
           size={ms(18)}
-          color={isPlaying ? '#fff' : Colors.light.tint}
+          color={isPlaying ? Ink.onColor : Ink.tint}
         />
       </View>
       <View style={styles.texts}>
         <MarkedText text={example.en} style={styles.english} markStyle={styles.mark} />
         <Text style={styles.chinese}>{withoutMarks(example.zh)}</Text>
       </View>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -43,20 +39,19 @@ const styles = StyleSheet.create({
     gap: s(12),
     padding: s(12),
     borderRadius: s(12),
-    backgroundColor: '#F3FAF6',
+    backgroundColor: Ground.pale,
   },
-  pressed: { opacity: 0.7 },
   sound: {
     width: ms(36),
     height: ms(36),
     borderRadius: ms(18),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
   playing: { backgroundColor: Colors.light.tint },
   texts: { flex: 1, gap: s(2) },
-  english: { fontSize: ms(size), lineHeight: ms(1.5 * size), color: Colors.light.text },
-  mark: { color: '#3BC97C', fontWeight: '600' },
-  chinese: { fontSize: ms(0.85 * size), lineHeight: ms(1.3 * size), color: '#6B7672' },
+  english: { fontSize: ms(size), lineHeight: ms(1.5 * size), color: Ink.strong },
+  mark: { color: Ink.tint, fontWeight: '600' },
+  chinese: { fontSize: ms(0.85 * size), lineHeight: ms(1.3 * size), color: Ink.soft },
 });

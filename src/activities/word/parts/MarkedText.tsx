@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 
 interface MarkedTextProps {
-  /** With the words that count between "**" marks. */
+  /** A sentence with the words to learn between "**" marks. */
   text?: string;
   markStyle: StyleProp<TextStyle>;
   style?: StyleProp<TextStyle>;

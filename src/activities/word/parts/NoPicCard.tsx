@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 
 interface NoPicCardProps {
   word?: string;
   sentence?: string;
   meaning?: string;
-  /** Of the card; in the adaptive mode the height is the largest that it takes. */
+  /** The card's size; in the adaptive mode `height` is the largest that it takes. */
   width?: number;
   height?: number;
   large?: boolean;
@@ -67,7 +67,7 @@ export function NoPicCard({ width, height, adaptive = false, scrollable = false,
 }
 
 interface AdaptiveCardProps {
-  /** Another one starts at its top. */
+  /** All that the card says. Another text starts at its top. */
   text: string;
   width: number;
   largest: number;
@@ -75,7 +75,7 @@ interface AdaptiveCardProps {
   children: ReactNode;
 }
 
-/** As high as its content, once that has been measured at this width. */
+/** A card as high as its content, once that has been measured at this width. */
 function AdaptiveCard({ text, width, largest, style, children }: AdaptiveCardProps) {
   const [measured, setMeasured] = useState({ width: 0, height: 0 });
   const isMeasured = measured.width === width && measured.height > 0;
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
   normal: line(isTablet ? 20 : 17),
   large: line(20, 30),
   meaning: { fontWeight: 'bold' },
-  exampleSentence: { ...line(23, 31), fontWeight: 'bold', color: '#11181C' },
-  exampleMeaning: { ...line(16, 23), color: '#4C5A55' },
+  exampleSentence: { ...line(23, 31), fontWeight: 'bold', color: Ink.strong },
+  exampleMeaning: { ...line(16, 23), color: Ink.soft },
   centeredText: { textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { useFavorite } from '@/practice/activity/useFavorite';
 import { Star } from '@/practice/frame/Star';
 import { useLargeText } from '@/practice/frame/useLargeText';
-import { Colors, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s } from '@/ui/theme';
 
 interface StarredWordProps {
   word: string;
@@ -24,5 +24,5 @@ export function StarredWord({ word, star }: StarredWordProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(10) },
-  word: { flexShrink: 1, fontWeight: 'bold', textAlign: 'center', color: Colors.light.text },
+  word: { flexShrink: 1, fontWeight: 'bold', textAlign: 'center', color: Ink.strong },
 });

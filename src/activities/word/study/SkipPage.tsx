@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import { IconFont } from '@/ui/IconFont';
 import { Footer } from '@/ui/page';
+import { Tap } from '@/ui/Tap';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import type { WordDefinition } from '../definitions';
 import { useKnownWords } from './useKnownWords';
@@ -14,7 +15,7 @@ import { useKnownWords } from './useKnownWords';
 interface SkipPageProps {
   visit: ActivityVisit<WordDefinition>;
   words: ShownElement<WordDefinition>[];
-  /** The first word to study is on its way. */
+  /** Called when the pupil has chosen and the first word is on its way. */
   onChosen(): void;
 }
 
@@ -76,26 +77,26 @@ interface WordRowProps {
 
 function WordRow({ number, word, isWanted, onPress }: WordRowProps) {
   return (
-    <Pressable
+    <Tap
       role="checkbox"
       aria-checked={isWanted}
-      aria-label={word}
+      label={word}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, isWanted && styles.wanted, pressed && styles.pressed]}
+      style={[styles.row, isWanted && styles.wanted]}
     >
       <Text style={styles.number}>{String(number).padStart(2, '0')}</Text>
       <Text numberOfLines={2} style={[styles.word, !isWanted && styles.knownWord]}>
         {word}
       </Text>
       <View style={[styles.mark, isWanted && styles.marked]}>
-        {isWanted && <IconFont name="duihao" size={ms(14)} color="#fff" />}
+        {isWanted && <IconFont name="duihao" size={ms(14)} color={Ink.onColor} />}
       </View>
-    </Pressable>
+    </Tap>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#F7FAF9' },
+  page: { flex: 1, backgroundColor: Ground.backdrop },
   list: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -104,6 +105,7 @@ const styles = StyleSheet.create({
     padding: s(16),
   },
   row: {
+    ...smallCard,
     width: isTablet ? '49%' : '100%',
     minHeight: s(56),
     flexDirection: 'row',
@@ -111,28 +113,25 @@ const styles = StyleSheet.create({
     gap: s(14),
     paddingHorizontal: s(16),
     paddingVertical: s(8),
-    borderRadius: s(14),
     borderWidth: 1,
     borderColor: 'transparent',
-    backgroundColor: '#fff',
   },
   wanted: { borderColor: '#CDEFDD' },
-  pressed: { opacity: 0.7 },
-  number: { width: ms(24), fontSize: ms(14), color: '#A4ADA9', fontVariant: ['tabular-nums'] },
-  word: { flex: 1, fontSize: ms(19), lineHeight: ms(26), fontWeight: '600', color: Colors.light.text },
-  knownWord: { color: '#A4ADA9', fontWeight: '400' },
+  number: { ...Type.label, width: ms(24), color: Ink.faint, fontVariant: ['tabular-nums'] },
+  word: { ...Type.heading, flex: 1, fontWeight: '600', color: Ink.strong },
+  knownWord: { color: Ink.faint, fontWeight: '400' },
   mark: {
     width: ms(24),
     height: ms(24),
     borderRadius: ms(12),
     borderWidth: 1,
-    borderColor: '#C9CFCC',
+    borderColor: Ink.faint,
     alignItems: 'center',
     justifyContent: 'center',
   },
   marked: { borderColor: Colors.light.tint, backgroundColor: Colors.light.tint },
   footer: { justifyContent: 'space-between' },
-  count: { fontSize: ms(15), color: '#6B7672' },
-  chosen: { color: Colors.light.tint, fontWeight: '600' },
+  count: { ...Type.body, color: Ink.soft },
+  chosen: { color: Ink.tint, fontWeight: '600' },
   button: { flexGrow: 1, maxWidth: s(220) },
 });

@@ -1,6 +1,7 @@
 import { plainBookId } from './content/index.ts';
 import type {
   Action,
+  Film,
   Lesson,
   StartingPlan,
   Strategy,
@@ -19,6 +20,7 @@ interface Content {
   teachingMaterials: TeachingMaterial[];
   textbooks: Textbook[];
   contents: Record<number, TextbookContent>;
+  films: Record<string, Film>;
   words: Record<string, WordDefinition>;
   strategies: Strategy[];
   suggestedBooks: SuggestedBook[];

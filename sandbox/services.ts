@@ -8,7 +8,7 @@ import { SpeechClouds } from './clouds/speech.ts';
 import type { Traffic } from './clouds/stream.ts';
 import { StaticFiles } from './files/index.ts';
 import { type Received, type Reply, text } from './http/message.ts';
-import { framePage, sitePage } from './pages/index.ts';
+import { filmPage, framePage, sitePage } from './pages/index.ts';
 import type { SpeechScripts } from './speech/script.ts';
 import type { World } from './world.ts';
 
@@ -56,7 +56,7 @@ export class Services {
         if (method !== 'PUT') break;
         return { name: 'storage', answer: () => this.storage.put(request) };
       case 'site':
-        return { name: 'site', answer: sitePage };
+        return { name: 'site', answer: rest === 'film' ? filmPage : sitePage };
       case '':
         return method === 'POST'
           ? { name: 'sentence', answer: () => this.speech.recognizeSentence(request) }

@@ -43,6 +43,8 @@ export function catalogueRoutes(world: World): Routes {
       },
     ),
 
+    'GET /api/book/getVideo': route(record({ id: string }), ({ id }) => content.films[id] ?? null),
+
     'POST /api/book/getWordsDefinition': route(
       record({ ...wordQuery, words: listOf(string) }),
       ({ words, ...asked }, { accId }) => defineWords(world, accId, words, asked),

@@ -75,6 +75,13 @@ export function notebookRoutes(world: World): Routes {
         return 1;
       },
     ),
+    'POST /api/useritem/cancel': route(
+      record({ usId: integer, type: itemType, name: looseName }),
+      ({ usId, type, name }) => {
+        sql.run`delete from userItem where usId = ${usId} and type = ${type} and name = ${name}`;
+        return 1;
+      },
+    ),
     // What a pupil shares is there for others.
     'GET /api/useritem/one': route(
       record({ usId: integer, type: itemType, name: looseName }),

@@ -57,7 +57,8 @@ it('marks one gap or right option in every question', () => {
   for (const element of Object.values(contents).flatMap(elementsOf)) {
     for (const { question } of element.exercises ?? []) expect(question.split('_')).toHaveLength(2);
     for (const { answer, options } of element.choices ?? []) {
-      if (options.length > 0) expect(options[Number(answer[0])]).toBeDefined();
+      // -1 stands for a question without a wrong option.
+      if (options.length > 0 && answer[0] !== -1) expect(options[Number(answer[0])]).toBeDefined();
     }
   }
 });

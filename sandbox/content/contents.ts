@@ -1,8 +1,10 @@
 import { wordPicture } from './definition.ts';
 import { LINE_PAUSE, type Line, type Recording, type Speaker, speech, wholeSpeech } from './spoken.ts';
 import type { TestText, travelTalk } from './texts/extra.ts';
+import { FILM_PAUSE, type picnic } from './texts/film.ts';
+import type { Grammar } from './texts/grammar.ts';
 import type { OptionQuestion, Sentence, UnitText } from './texts/unit.ts';
-import type { Action, Element, Segment, TextbookContent } from './types.ts';
+import type { Action, Element, Film, Segment, TextbookContent } from './types.ts';
 import type { WordEntry } from './words/entry.ts';
 
 interface Heading {
@@ -146,6 +148,23 @@ export function optionElements(questions: OptionQuestion[]): Element[] {
     zh,
     choices: [{ answer: [right], options: options.map((option) => [paragraph(option)]), explain, audio: [] }],
   }));
+}
+
+/** Pages of explanation, each with its sentences read aloud. */
+export const pagedTips = ({ title, pages }: Grammar) => ({
+  title,
+  content: pages.map(({ runs, say }) => ({ content: runs, tts: speech(say).audio })),
+});
+
+/** A few words that help with the questions, or the number of the film that they are about. */
+export const shortTips = (text: string) => [{ content: [paragraph(text)] }];
+
+/** What the app asks of a film before it shows it. */
+export function filmFacts({ id, title, lines }: typeof picnic): Film {
+  const pause = FILM_PAUSE.before + FILM_PAUSE.after;
+  const duration = lines.reduce((sum, line) => sum + speech(line).ms + pause, 0);
+  const file = `assets/sample/films/${id}`;
+  return { file: `${file}.mp4`, pic: `${file}.jpg`, title, duration, tag: ['A1'] };
 }
 
 export function gapElements(gaps: UnitText['gaps']): Element[] {

@@ -14,6 +14,7 @@ import type {
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
 import { doing, feelings } from './words/core.ts';
 
+export { films } from './textbooks.ts';
 export type * from './types.ts';
 
 export const teachingMaterials: TeachingMaterial[] = [

@@ -3,13 +3,16 @@ import {
   askElements,
   dialogueText,
   fillElements,
+  filmFacts,
   gapElements,
   heardTips,
   openElements,
   optionElements,
+  pagedTips,
   passageText,
   readTips,
   sentenceElements,
+  shortTips,
   UnitContents,
   withoutOptions,
   wordElements,
@@ -18,8 +21,10 @@ import * as text1 from './texts/book1.ts';
 import * as text2 from './texts/book2.ts';
 import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/calls.ts';
 import { firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
+import { picnic } from './texts/film.ts';
+import { beVerbs, fruitGaps } from './texts/grammar.ts';
 import type { UnitText } from './texts/unit.ts';
-import type { Action, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
+import type { Action, Film, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
 import * as words1 from './words/book1.ts';
 import * as words2 from './words/book2.ts';
 import { doing, feelings } from './words/core.ts';
@@ -31,7 +36,7 @@ interface UnitPlan {
   text: UnitText;
   /** Younger pupils get the activities that work with pictures and letter tiles. */
   young: boolean;
-  more?: 'ask' | 'make';
+  more?: 'ask' | 'grammar' | 'make';
   call?: { story: CallStory; action: 'role' | 'roleNew' };
 }
 
@@ -42,8 +47,11 @@ interface Built {
 
 const LEVEL = 'A1';
 
+/** A page of the sandbox itself: the sample content needs nothing from outside. */
+const FILM_PAGE = `http://127.0.0.1:${process.env.SANDBOX_PORT || 8787}/site/film`;
+
 const firstTerm = [
-  { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false },
+  { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false, more: 'grammar' },
   { title: 'Unit 2 Animals', words: words1.animals, text: text1.animalsText, young: true },
   { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false },
   {
@@ -84,6 +92,8 @@ const built = new Map<number, Built[]>([
   [2001, buildBook(2001, firstTerm, firstTest, text1.foodText)],
   [2002, buildBook(2002, secondTerm, secondTest, text2.atHomeText)],
 ]);
+
+export const films: Record<string, Film> = { [picnic.id]: filmFacts(picnic) };
 
 export const schoolContents = [...built.values()].flat().flatMap(({ contents }) => contents);
 
@@ -177,6 +187,23 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   } else if (more === 'ask') {
     const ask = contents.add(askElements(travelTalk), { title, ctitle: '问与答' });
     lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', ask('ask'))]));
+  } else if (more === 'grammar') {
+    const choose = contents.add(optionElements(beVerbs.choose), { ...beVerbs, tips: pagedTips(beVerbs) });
+    const fill = contents.add(fillElements(fruitGaps), {
+      title,
+      ctitle: '补全对话',
+      tips: shortTips('先想一想：前面是一样东西，还是多样东西？'),
+    });
+    const watch = contents.add(optionElements(picnic.questions), { ...picnic, tips: shortTips(picnic.id) });
+    const page = contents.add([{ content: picnic.title }], { title, ctitle: FILM_PAGE });
+    lessons.push(
+      lesson(3, 'Lesson 4 语法和短片', [
+        task('语法讲解', '语法', choose('select')),
+        task('补全对话', '语法', fill('complete')),
+        task('看短片', '视频', watch('watch&choose')),
+        task('网页短片', '视频', page('video')),
+      ]),
+    );
   }
   if (call) {
     const { story, action } = call;

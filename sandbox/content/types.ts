@@ -38,6 +38,16 @@ export interface Element {
   hb_pic?: string;
 }
 
+export interface Film {
+  /** Paths of the film and its poster on the file storage. */
+  file: string;
+  pic: string;
+  title: string;
+  /** In ms. */
+  duration: number;
+  tag: string[];
+}
+
 /** What the back end answers for one content id; `content` and `tips` are JSON texts. */
 export interface TextbookContent {
   tbuId: number;

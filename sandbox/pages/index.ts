@@ -17,3 +17,6 @@ export function framePage(appUrl: string): Reply {
 
 /** The maker's web site: what the app shows in place of an address that it doesn't trust. */
 export const sitePage = (): Reply => text(page('site.html'), 200, 'text/html');
+
+/** A film on a page of the web, as lessons show them. */
+export const filmPage = (): Reply => text(page('film.html'), 200, 'text/html');

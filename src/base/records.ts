@@ -214,6 +214,18 @@ export interface UserItem {
   gmtCreated?: string;
 }
 
+/** What the `content` of a favourite film holds. */
+export interface VideoBookEntry {
+  action: 'watch&choose' | 'video';
+  videoUri: string;
+  videoName?: string;
+  bookName?: string;
+  /** "01:30"; "00:00" for a film of a web page. */
+  videoDate: string;
+  /** Opens the lesson of the film again. */
+  curPractice?: PracticeParams;
+}
+
 /** What a pupil says is wrong with an element of a content. */
 export interface ContentErrorReport {
   elementIdx: number;

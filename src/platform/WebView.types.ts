@@ -9,7 +9,11 @@ export interface WebViewProps {
   originWhitelist?: string[];
   /** Put behind the system's own user agent. */
   applicationNameForUserAgent?: string;
+  /** The page is there for its film, which may start by itself and fill the screen. */
+  playsFilm?: boolean;
+  /** Without it the page has no way to speak to the app. */
   onMessage?(data: string): void;
+  onLoadStart?(): void;
   onLoadEnd?(): void;
   onError?(message: string): void;
   /** Names the page to a screen reader. */

@@ -6,6 +6,7 @@ import type { WebViewProps } from './WebView.types';
 export function WebView({
   source,
   javaScriptEnabled = false,
+  playsFilm = false,
   onMessage,
   onLoadEnd,
   title,
@@ -27,6 +28,7 @@ export function WebView({
         ref={frame}
         title={title}
         sandbox={sandboxOf(source, javaScriptEnabled)}
+        allow={playsFilm ? 'autoplay; fullscreen; encrypted-media' : undefined}
         {...('uri' in source ? { src: source.uri } : { srcDoc: documentOf(source, javaScriptEnabled) })}
         onLoad={onLoadEnd}
         style={{ border: 0, width: '100%', height: '100%', flex: 1 }}
@@ -38,8 +40,9 @@ export function WebView({
 function sandboxOf(source: WebViewProps['source'], javaScriptEnabled: boolean) {
   if (!javaScriptEnabled) return '';
   // With scripts and its own origin, a page of the app's origin could take its frame off.
+  const { origin, href } = window.location;
   const isForeign =
-    'uri' in source && new URL(source.uri, window.location.href).origin !== window.location.origin;
+    'uri' in source && !(URL.canParse(source.uri, href) && new URL(source.uri, href).origin === origin);
   return isForeign ? 'allow-scripts allow-forms allow-popups allow-same-origin' : 'allow-scripts';
 }
 

@@ -7,7 +7,7 @@ export interface OptionQuestion {
   ask: string;
   zh: string;
   options: string[];
-  /** Place of the right option, from 0. */
+  /** Place of the right option, from 0; -1 when none is wrong. */
   right: number;
   explain: string;
 }

@@ -2,7 +2,7 @@ import { readJson } from '@/base/json';
 import type { PracticeRecord, TextbookElement } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { ActivityVisit, ShownElement } from '../activity/ActivityVisit';
-import { SecondsCounter } from '../activity/SecondsCounter';
+import { LeaveTime } from '../activity/LeaveTime';
 import { tellUnsaved } from '../activity/saving';
 import type { reportLeaveTime } from '../freeStudyTime';
 
@@ -86,25 +86,19 @@ const isRight = ({ grade }: Draft<unknown, object>) => grade?.score === 100;
 
 /** Questions that the pupil answers in any order and hands in together. It keeps what isn't saved yet. */
 export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Result>> {
-  private time = new SecondsCounter();
-  private isTimeReported = false;
+  private time;
 
   constructor(
     private visit: ActivityVisit,
     private rules: QuizRules<Answer, Result>,
-    private report: typeof reportLeaveTime,
+    report: typeof reportLeaveTime,
   ) {
     super({});
+    this.time = new LeaveTime(visit, rules.studyTitle, report);
   }
 
   /** Returns how to leave. */
-  open = () => {
-    this.time.start();
-    return () => {
-      this.time.stop();
-      if (!this.status().isDone) this.reportTime(`${this.rules.studyTitle}-中途`);
-    };
-  };
+  open = () => this.time.open(() => this.status().isDone);
 
   private questions = () => questionsOf(this.visit.current(), this.current(), this.rules);
   private status = () => quizStatus(this.questions(), this.current(), this.rules);
@@ -119,7 +113,7 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
   /** Hands in what isn't saved yet. What was graded before is only saved, without further cups or entries. */
   submit = async () => {
     if (!this.status().canSubmit) return;
-    this.reportTime(this.rules.studyTitle);
+    this.time.finish();
     await this.handIn(this.questions().filter(({ step }) => step !== 'saved'));
   };
 
@@ -166,20 +160,5 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
   private change(elementIdx: number, changes: Draft<Answer, Result>) {
     const drafts = this.current();
     this.set({ ...drafts, [elementIdx]: { ...drafts[elementIdx], ...changes } });
-  }
-
-  /** Once for each visit. */
-  private reportTime(title: string) {
-    if (this.isTimeReported) return;
-    this.isTimeReported = true;
-    const { services, coordinates } = this.visit;
-    const { upId, planEncode } = coordinates;
-    this.report({
-      usId: services.studentId() ?? undefined,
-      action: 'blindListen',
-      title,
-      studyTime: this.time.seconds,
-      coord: upId && planEncode ? coordinates : undefined,
-    });
   }
 }

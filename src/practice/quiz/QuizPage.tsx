@@ -54,5 +54,13 @@ export function QuizPage({ quiz, onNext, buttons, size = 'small', onSubmit, chil
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  list: { gap: s(28), padding: s(20), paddingBottom: s(40) },
+  list: {
+    alignSelf: 'center',
+    width: '100%',
+    // Long lines are hard to read on a turned tablet.
+    maxWidth: s(560),
+    gap: s(28),
+    padding: s(20),
+    paddingBottom: s(40),
+  },
 });

@@ -1,0 +1,85 @@
+import type { Segment } from '../types.ts';
+import type { TestText } from './extra.ts';
+import type { OptionQuestion } from './unit.ts';
+
+/** Explanations that the pupil pages through before the questions. */
+export interface Grammar {
+  title: string;
+  ctitle: string;
+  pages: { runs: Segment[] /** Read aloud when the page opens. */; say: string }[];
+  choose: OptionQuestion[];
+}
+
+const text = (style: string, content: string): Segment => ({ type: 'text', content, style: [style] });
+
+export const beVerbs: Grammar = {
+  title: 'am, is, are',
+  ctitle: '用 am, is, are 填空',
+  pages: [
+    {
+      runs: [
+        text('h1', 'am, is, are'),
+        text('h0', '这三个词都是“是”，用哪一个，要看前面是谁。'),
+        text('n1', 'I am a pupil.'),
+        text('n1', 'She is my friend.'),
+        text('n1', 'They are apples.'),
+      ],
+      say: 'I am a pupil. She is my friend. They are apples.',
+    },
+    {
+      runs: [
+        text('h2', '看前面是谁'),
+        text('l1', 'I 后面用 am。'),
+        text('l1', 'He, she, it 和一个人、一样东西后面用 is。'),
+        text('l1', 'You, we, they 和多个人、多样东西后面用 are。'),
+        { type: 'pic', content: 'assets/sample/films/501.jpg' },
+        text('h0', 'Amy and Tom are in the park.'),
+      ],
+      say: 'Amy and Tom are in the park.',
+    },
+  ],
+  choose: [
+    {
+      ask: 'I _ nine years old.',
+      zh: '我九岁。',
+      options: ['am', 'is', 'are'],
+      right: 0,
+      explain: 'I 后面用 am。',
+    },
+    {
+      ask: 'The lemon _ yellow.',
+      zh: '这个柠檬是黄色的。',
+      options: ['am', 'is', 'are'],
+      right: 1,
+      explain: 'The lemon 是一样东西，用 is。',
+    },
+    {
+      ask: 'Amy and Tom _ in the park.',
+      zh: '艾米和汤姆在公园里。',
+      options: ['am', 'is', 'are'],
+      right: 2,
+      explain: 'Amy and Tom 是两个人，用 are。',
+    },
+  ],
+};
+
+export const fruitGaps: TestText['fill'] = [
+  {
+    lines: ['What _ these?', 'They _ pears.'],
+    zh: '这些是什么？它们是梨。',
+    answers: ['are', 'are'],
+    explain: 'these 和 they 都指多样东西，用 are。',
+  },
+  {
+    lines: ['_ you like bananas?', 'Yes, I _.'],
+    zh: '你喜欢香蕉吗？是的，喜欢。',
+    answers: ['Do', 'do'],
+    explain: '用 Do you like …? 来问，句首大写；肯定回答是 Yes, I do.',
+  },
+  {
+    lines: ['The orange _ sweet.'],
+    zh: '这个橙子很甜。',
+    answers: ['is'],
+    explain: 'The orange 是一样东西，用 is。',
+  },
+];

@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { router } from '@/base/router';
+import { WebView } from '@/platform/WebView';
+import { LeaveTime } from '@/practice/activity/LeaveTime';
+import type { ActivityProps } from '@/practice/activity/props';
+import { useVisit } from '@/practice/activity/useVisit';
+import { reportLeaveTime } from '@/practice/freeStudyTime';
+import { Pending } from '@/ui/Pending';
+import { Footer, FooterButton, Header } from '@/ui/page';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { FilmActions } from './FilmActions';
+import { FilmNote } from './FilmNote';
+import { normalizeVideoUri } from './filmAddress';
+
+/** A film on a page of the web. The pupil says when it is done. */
+export function PracticeVideoPage(props: ActivityProps) {
+  const { visit, status, content } = useVisit(props);
+  const [time] = useState(() => new LeaveTime(visit, '视频学习', reportLeaveTime));
+  useEffect(() => time.open(), [time]);
+  const { name, tbTitle } = visit.params;
+  const address = status === 'ready' ? normalizeVideoUri(content?.ctitle) : '';
+
+  function finish() {
+    const { upId, planEncode } = visit.coordinates;
+    if (upId && planEncode) {
+      const noTimes = { studyTime: 0, subTime: 0, listenTime: undefined };
+      void visit.save({ elementIdx: 0, score: 100, result: '', ...noTimes });
+      time.finish();
+    }
+    router.back();
+  }
+
+  return (
+    <View style={styles.page}>
+      <Header title={visit.title} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.screen}>
+          {address ? (
+            <Film address={address} title={name ?? visit.title} />
+          ) : (
+            <Pending failed={status === 'failed'} onRetry={visit.load} />
+          )}
+        </View>
+        <View style={styles.facts}>
+          <Text role="heading" numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.book}>{tbTitle}</Text>
+        </View>
+        <View style={styles.rest}>
+          <FilmActions
+            visit={visit}
+            name={address && (name ?? '')}
+            film={{ action: 'video', videoUri: address, videoName: name, videoDate: '00:00' }}
+            shareTitle={name}
+          />
+          <FilmNote />
+        </View>
+      </ScrollView>
+      <Footer hairline>
+        <FooterButton type="secondary" onPress={() => router.navigate('/videoBook')}>
+          查看收藏
+        </FooterButton>
+        <FooterButton onPress={finish}>完成</FooterButton>
+      </Footer>
+    </View>
+  );
+}
+
+function Film({ address, title }: { address: string; title: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  return (
+    <>
+      <WebView
+        title={title}
+        source={{ uri: address }}
+        javaScriptEnabled
+        playsFilm
+        // Films lie on any site, and their players lead to others.
+        originWhitelist={['https://*', 'http://*']}
+        onLoadStart={() => setFailed(false)}
+        onError={(message) => {
+          console.warn('WebView error:', message);
+          setFailed(true);
+        }}
+        style={StyleSheet.absoluteFill}
+      />
+      {hasFailed && (
+        <View style={styles.failure}>
+          <Text style={styles.failureText}>加载失败，请检查网络连接</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  // On a turned tablet the film leaves room for what belongs to it.
+  content: { alignSelf: 'center', width: '100%', maxWidth: s(560), gap: s(16), paddingBottom: s(20) },
+  screen: { width: '100%', aspectRatio: 16 / 9, justifyContent: 'center', backgroundColor: '#000' },
+  facts: { gap: s(4), paddingHorizontal: s(20) },
+  name: { ...Type.title, fontWeight: '600', color: Ink.strong },
+  book: { ...Type.note, color: Ink.muted },
+  rest: { gap: s(20), paddingHorizontal: s(20) },
+  failure: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000',
+  },
+  failureText: { ...Type.body, color: Ink.onColor },
+});

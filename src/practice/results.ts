@@ -50,3 +50,29 @@ export interface DictationResult {
 
 /** "listen&choose", "watch&choose": the question's choice as it came, and the place of the chosen option. */
 export type ChoiceAnswerResult = ElementChoice & { selected: number };
+
+/** "select" */
+export interface SelectResult {
+  /** The place of the chosen option. */
+  curSelection: number;
+}
+
+/** "complete": the answers by the number of their blank. One that nothing was typed into is null, or missing at the end. */
+export type CompleteResult = (string | null)[];
+
+/** "cloze" */
+export interface ClozeResult {
+  /** Letter by letter. */
+  answer: string[];
+  /** The letters of each word, where the pupil typed into one field for each. */
+  blanks?: string[];
+  score: number;
+}
+
+/** "read&choose" */
+export interface ReadChooseResult {
+  /** The place of the chosen option. */
+  select: number;
+  /** The place of the right one. */
+  answers?: number;
+}

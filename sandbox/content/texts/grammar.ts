@@ -11,6 +11,8 @@ export interface Grammar {
 }
 
 const text = (style: string, content: string): Segment => ({ type: 'text', content, style: [style] });
+/** The app writes the words of all other runs with capitals, as titles have them. */
+const example = (content: string): Segment => ({ type: 'text', content });
 
 export const beVerbs: Grammar = {
   title: 'am, is, are',
@@ -19,21 +21,23 @@ export const beVerbs: Grammar = {
     {
       runs: [
         text('h1', 'am, is, are'),
-        text('h0', '这三个词都是“是”，用哪一个，要看前面是谁。'),
-        text('n1', 'I am a pupil.'),
-        text('n1', 'She is my friend.'),
-        text('n1', 'They are apples.'),
+        text('h0', '这三个词都是“是”。用哪一个，要看前面是谁。'),
+        example('I am a pupil.'),
+        example('She is my friend.'),
+        example('They are apples.'),
       ],
       say: 'I am a pupil. She is my friend. They are apples.',
     },
     {
       runs: [
         text('h2', '看前面是谁'),
-        text('l1', 'I 后面用 am。'),
-        text('l1', 'He, she, it 和一个人、一样东西后面用 is。'),
-        text('l1', 'You, we, they 和多个人、多样东西后面用 are。'),
+        text('n1', '说自己：'),
+        example('I am nine.'),
+        text('n1', '说一个人，或一样东西：'),
+        example('The lemon is yellow.'),
+        text('n1', '说两个以上：'),
+        example('Amy and Tom are in the park.'),
         { type: 'pic', content: 'assets/sample/films/501.jpg' },
-        text('h0', 'Amy and Tom are in the park.'),
       ],
       say: 'Amy and Tom are in the park.',
     },

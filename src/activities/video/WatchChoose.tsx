@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
-import { readJson } from '@/base/json';
 import type { ElementChoice } from '@/base/records';
 import { TCB_BASE } from '@/base/settings';
 import { formatSeconds } from '@/base/time';
@@ -10,6 +9,7 @@ import { VideoPlayer } from '@/platform/VideoPlayer';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ChoiceQuestion, questionText, rightPlaces } from '@/practice/choice';
 import { choiceRules, QuizPage, useQuiz } from '@/practice/quiz';
+import { firstTip } from '@/practice/tips';
 import { IconFont } from '@/ui/IconFont';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
@@ -37,7 +37,7 @@ const rules = choiceRules('看视频选择', rightOf);
 export function WatchChoose(props: ActivityProps) {
   const quiz = useQuiz(props, rules);
   const { visit, content, questions, answer } = quiz;
-  const id = readFilmId(content?.tips);
+  const id = firstTip(content?.tips);
   const { client } = visit.services;
   const { answer: film } = useLoaded(
     async () => (id ? client.get<VideoData>('/api/book/getVideo', { id }) : null),
@@ -57,6 +57,7 @@ export function WatchChoose(props: ActivityProps) {
           number={i + 1}
           text={questionText(element.content)}
           choice={element.choices?.[0]}
+          explain={element.choices?.[0]?.explain}
           chosen={chosen}
           right={step === 'saved' ? rightOf(element.choices?.[0] ?? {}) : undefined}
           onChoose={(place) => answer(elementIdx, place)}
@@ -65,12 +66,6 @@ export function WatchChoose(props: ActivityProps) {
       <FilmNote />
     </QuizPage>
   );
-}
-
-/** The tips name the film in their first run. */
-function readFilmId(tips?: string) {
-  const [first] = Object.values(readJson<{ content?: { content?: unknown }[] }[]>(tips));
-  return String(first?.content?.[0]?.content ?? '');
 }
 
 interface FilmProps extends Pick<Parameters<typeof FilmActions>[0], 'visit'> {

@@ -11,11 +11,12 @@ interface ChoiceQuestionProps extends Omit<ChoicesProps, 'options'> {
   /** Under the question, for a pupil who didn't understand it. */
   zh?: string;
   choice?: ElementChoice;
+  /** Shown once the answer is known. */
+  explain?: string;
 }
 
-/** A question with its options and, once the answer is known, why it is so. */
-export function ChoiceQuestion({ number, text, zh, choice, ...choices }: ChoiceQuestionProps) {
-  const explain = choices.right && choice?.explain;
+/** A question with its options. */
+export function ChoiceQuestion({ number, text, zh, choice, explain, ...choices }: ChoiceQuestionProps) {
   return (
     <View style={styles.question}>
       <View style={styles.head}>
@@ -27,7 +28,7 @@ export function ChoiceQuestion({ number, text, zh, choice, ...choices }: ChoiceQ
         {!!zh && <Text style={styles.zh}>{zh}</Text>}
       </View>
       <Choices options={optionTexts(choice)} {...choices} />
-      {!!explain && (
+      {!!choices.right && !!explain && (
         <View style={styles.explain}>
           <Text style={styles.label}>解析：</Text>
           <Text style={styles.why}>{explain}</Text>

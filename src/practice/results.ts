@@ -25,6 +25,61 @@ export interface PhoneScore {
   DetectedStress: boolean;
 }
 
+/** "review", "kidReview" */
+export interface ReviewResult {
+  recognitionResult: { SuggestedScore: number; Words: [] };
+  /** Seconds of the model that were heard. */
+  listenTime: number;
+}
+
+/** "match" */
+export interface MatchResult {
+  /** The word of the chosen option. */
+  curSelection: string;
+  /** In the order in which they were shown. */
+  issuesList: MatchOption[];
+}
+
+/** A meaning to choose for a word. */
+export interface MatchOption {
+  /** The part of speech. */
+  unit: string;
+  meaning: string;
+  /** The English word that it belongs to. */
+  word: string;
+}
+
+/** "kidMatch": the words to choose for a picture, in the order in which they were shown. */
+export interface KidMatchResult {
+  optionList: KidMatchOption[];
+}
+
+export interface KidMatchOption {
+  word: string;
+  chinese: string;
+  selected: boolean;
+  isCorrect: boolean;
+}
+
+/** "map", "kidMap" */
+export interface MapResult {
+  /** The place of the chosen picture. */
+  answer: number;
+  /** Whether the word could be read. */
+  showTip: boolean;
+  /** In the order in which they were shown. */
+  imgList: PictureOption[];
+}
+
+/** A picture to choose for a word that is heard. */
+export interface PictureOption {
+  /** Path in the file storage. */
+  src: string;
+  zh: string;
+  /** The picture did not load. */
+  isErrImg: boolean;
+}
+
 /** "spell", "kidSpell" */
 export interface SpellingResult {
   /** Letter by letter, as it was handed in last. */

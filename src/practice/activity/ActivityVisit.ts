@@ -247,6 +247,12 @@ export class ActivityVisit<Definition = undefined>
 
   // Moving
 
+  /** Whether the lesson's report follows the element on screen. */
+  isLast = () => {
+    const { shown, index } = this.current();
+    return index + 1 >= shown.length && this.practice.isLastAction();
+  };
+
   /** The next element, the next action, or the lesson's report. */
   next = () => {
     const { shown, index } = this.current();

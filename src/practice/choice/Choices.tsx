@@ -4,12 +4,21 @@ import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { markOf, type RightOptions } from './choice';
 
+/** An option with a smaller line above or below its text. */
+export interface OptionLines {
+  text: string;
+  above?: string;
+  below?: string;
+}
+
 export interface ChoicesProps {
-  options: readonly string[];
+  options: readonly (string | OptionLines)[];
   /** The place of the chosen one, counted from 0. */
   chosen?: number;
   /** Given once the answer is known: the options then show their marks and take no more taps. */
   right?: RightOptions;
+  /** Side by side, two in a row. */
+  inPairs?: boolean;
   onChoose?(place: number): void;
 }
 
@@ -19,10 +28,11 @@ const marks = {
 } as const;
 
 /** The options of a question, of which one is chosen. The caller keeps the choice. */
-export function Choices({ options, chosen, right, onChoose }: ChoicesProps) {
+export function Choices({ options, chosen, right, inPairs, onChoose }: ChoicesProps) {
   return (
-    <View role="radiogroup" style={styles.list}>
-      {options.map((text, place) => {
+    <View role="radiogroup" style={[styles.list, inPairs && styles.pairs]}>
+      {options.map((option, place) => {
+        const { text, above, below } = typeof option === 'string' ? { text: option } : option;
         const isChosen = place === chosen;
         const name = markOf(place, chosen, right);
         const mark = name && marks[name];
@@ -35,13 +45,17 @@ export function Choices({ options, chosen, right, onChoose }: ChoicesProps) {
             aria-checked={isChosen}
             disabled={!!right}
             onPress={() => onChoose?.(place)}
-            style={[styles.option, look]}
+            style={[styles.option, inPairs && styles.half, look]}
           >
-            <Text
-              style={[styles.text, isChosen && (name === 'wrong' ? styles.wrongText : styles.chosenText)]}
-            >
-              {text}
-            </Text>
+            <View style={styles.texts}>
+              {!!above && <Text style={styles.line}>{above}</Text>}
+              <Text
+                style={[styles.text, isChosen && (name === 'wrong' ? styles.wrongText : styles.chosenText)]}
+              >
+                {text}
+              </Text>
+              {!!below && <Text style={styles.line}>{below}</Text>}
+            </View>
             {mark && <IconFont name={mark.icon} size={ms(18)} color={mark.color} />}
           </Tap>
         );
@@ -52,6 +66,7 @@ export function Choices({ options, chosen, right, onChoose }: ChoicesProps) {
 
 const styles = StyleSheet.create({
   list: { gap: s(10) },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   option: {
     minHeight: s(48),
     flexDirection: 'row',
@@ -62,9 +77,12 @@ const styles = StyleSheet.create({
     borderRadius: s(Radius.default),
     backgroundColor: Ground.quiet,
   },
+  half: { width: '48%' },
   chosen: { backgroundColor: Ground.tint },
   wrong: { backgroundColor: Ground.wrong },
-  text: { flex: 1, ...Type.lead, color: Ink.strong },
+  texts: { flex: 1 },
+  text: { ...Type.lead, color: Ink.strong },
   chosenText: { color: Ink.tint, fontWeight: '600' },
   wrongText: { color: Ink.wrong, fontWeight: '600' },
+  line: { ...Type.note, color: Ink.muted },
 });

@@ -4,7 +4,13 @@ import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 import type { Spoken } from './useSpoken';
 
-type Moment = Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing' | 'isAgain'>;
+interface Moment extends Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'> {
+  /** Whether it is a second try. */
+  isAgain?: boolean;
+  /** What to do, before and after the pupil has pressed the microphone; else it is to read after the model. */
+  ask?: string;
+  turn?: string;
+}
 
 /** What the pupil does now, until there is something to score. */
 export function SpokenPrompt(moment: Moment) {
@@ -20,12 +26,13 @@ export function SpokenPrompt(moment: Moment) {
   );
 }
 
-function textOf({ phase, repeats, playing, isAgain }: Moment) {
+function textOf({ phase, repeats, playing, isAgain, ...texts }: Moment) {
+  const { ask = '点击话筒，跟着读一读', turn = '轮到你了，大声读出来' } = texts;
   if (playing === 'model') return isAgain ? AGAIN : '仔细听发音';
-  if (phase === 'idle') return '点击话筒，跟着读一读';
+  if (phase === 'idle') return ask;
   if (repeats === 'unheard' || repeats === 'short') return '没听清，请大声一点';
   if (phase === 'starting') return '准备录音…';
-  return isAgain ? AGAIN : '轮到你了，大声读出来';
+  return isAgain ? AGAIN : turn;
 }
 
 const AGAIN = '再读一遍，你可以读得更好';

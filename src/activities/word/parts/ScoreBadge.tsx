@@ -4,14 +4,24 @@ import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
 import { ms, StyleSheet, s, shadow } from '@/ui/theme';
 
-const bands = [
+/** From which score on a badge has which colours. */
+type Bands = { least: number; colors: string[] }[];
+
+const low = { least: Number.NEGATIVE_INFINITY, colors: ['#F15887', '#FE9B86'] };
+const wordBands: Bands = [
   { least: 85, colors: ['#16D0AE', '#59C48A'] },
   { least: 60, colors: ['#FABF2B', '#FD9700'] },
-  { least: Number.NEGATIVE_INFINITY, colors: ['#F15887', '#FE9B86'] },
+  low,
 ];
+const sentenceBands: Bands = [{ least: 80, colors: ['#3BC97C', '#91D45B'] }, low];
 
-/** The score of a word, over the lower left corner of its picture. */
-export function WordStudyScoreBadge({ suggestedScore }: { suggestedScore: number }) {
+interface ScoreBadgeProps {
+  suggestedScore: number;
+  of?: 'word' | 'sentence';
+}
+
+/** The score of a word or of its example, over the lower left corner of the picture. */
+export function WordStudyScoreBadge({ suggestedScore, of = 'word' }: ScoreBadgeProps) {
   const [scale] = useState(() => new Animated.Value(0.4));
   useEffect(() => {
     const pop = Animated.spring(scale, { toValue: 1, friction: 5, tension: 140, useNativeDriver });
@@ -19,6 +29,7 @@ export function WordStudyScoreBadge({ suggestedScore }: { suggestedScore: number
     return () => pop.stop();
   }, [scale]);
   const score = Math.round(suggestedScore);
+  const bands = of === 'word' ? wordBands : sentenceBands;
   const colors = bands.find(({ least }) => suggestedScore >= least)?.colors;
   return (
     <Animated.View

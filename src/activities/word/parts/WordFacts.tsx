@@ -3,7 +3,8 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Collapse } from '@/practice/frame/Collapse';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
-import type { WordForms } from '../definitions';
+import type { WordForms, WordSenses } from '../definitions';
+import { withoutMarks } from './MarkedText';
 
 /** One line about a word behind its one-character label. */
 export function FactRow({ label, children }: { label: string; children: ReactNode }) {
@@ -47,6 +48,32 @@ export function FamilyPanel({ family }: Pick<WordForms, 'family'>) {
   return <Collapse title="同源" content={<View style={styles.lines}>{lines}</View>} />;
 }
 
+/** How many examples of one sense a pupil gets to read. */
+const EXAMPLES = 2;
+
+/** What the word means, in English and in Chinese. */
+export function SensesPanel({ senses }: { senses: WordSenses }) {
+  if (senses.length === 0) return null;
+  const lines = senses.flatMap(({ partOfSpeech, definition = [] }, at) =>
+    definition.map(({ level, en, zh, examples = [] }, i) => (
+      <View key={`${at}-${i}`} style={styles.sense}>
+        <Text style={styles.text}>
+          {i === 0 && !!partOfSpeech && <Text style={styles.green}>{partOfSpeech} </Text>}
+          {!!level && <Text style={styles.green}>[{level}] </Text>}
+          {en} {zh}
+        </Text>
+        {examples.slice(0, EXAMPLES).map((example, e) => (
+          <FactRow key={e} label="例">
+            <Text>{`${example.en}\n`}</Text>
+            <Text style={styles.grey}>{withoutMarks(example.zh)}</Text>
+          </FactRow>
+        ))}
+      </View>
+    )),
+  );
+  return <Collapse title="英英" content={<View style={styles.senses}>{lines}</View>} />;
+}
+
 const size = isTablet ? 18 : 16;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: s(10) },
@@ -62,6 +89,8 @@ const styles = StyleSheet.create({
   labelText: { fontSize: ms(13), lineHeight: ms(18), color: '#7A8480' },
   text: { flex: 1, fontSize: ms(size), lineHeight: ms(1.5 * size), color: '#2B3531' },
   lines: { gap: s(4) },
+  senses: { gap: s(12) },
+  sense: { gap: s(6) },
   green: { color: Colors.light.tint },
   relative: { color: Colors.light.tint, fontWeight: 'bold' },
   grey: { color: '#8B9490' },

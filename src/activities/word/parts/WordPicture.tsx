@@ -9,25 +9,27 @@ import { StyleSheet } from '@/ui/theme';
 import { isReadyFlag, picturePath, type WordDefinition, wordMeaning } from '../definitions';
 import { NoPicCard } from './NoPicCard';
 
-interface WordPictureProps {
+export interface WordPictureProps {
   definition: WordDefinition;
   /** 1 shows the word, 2 its example. */
   variant: 1 | 2;
+  /** Whether the word itself stands in for a picture that isn't there; it would give an answer away. */
+  hasCard?: boolean;
   /** Lies over the picture. */
   children?: ReactNode;
 }
 
-/** The picture of a word, or the word itself while it has none. */
-export function WordPicture({ definition, variant, children }: WordPictureProps) {
+/** The picture of a word. */
+export function WordPicture({ definition, variant, hasCard = false, children }: WordPictureProps) {
   const size = usePictureSize();
   const { word, base } = definition;
   const path = isReadyFlag(base, 'picReady') ? picturePath(base?.pic, variant) : '';
   return (
     <View style={styles.place}>
-      {path ? (
-        <MyImage src={getFileUrl(path)} label={word} {...size} />
-      ) : (
+      {hasCard && !path ? (
         <NoPicCard scrollable word={word} meaning={wordMeaning(definition)} {...size} />
+      ) : (
+        <MyImage src={path ? getFileUrl(path) : 'error'} label={hasCard ? word : undefined} {...size} />
       )}
       {children}
     </View>

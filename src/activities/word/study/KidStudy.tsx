@@ -1,0 +1,17 @@
+import type { ElementProps } from '@/practice/activity/EachElement';
+import type { ActivityProps } from '@/practice/activity/props';
+import type { WordDefinition } from '../definitions';
+import { VerdictBadge } from '../parts/VerdictBadge';
+import { StudyPage } from './StudyPage';
+import { NewWords } from './WordStudy';
+
+/** The "kidStudy" action: new words for young children. */
+export const KidStudy = (props: ActivityProps) => <NewWords {...props} page={KidStudyPage} />;
+
+const KidStudyPage = (props: ElementProps<WordDefinition>) => (
+  <StudyPage
+    {...props}
+    meaning={props.definition.unitMeaning}
+    badge={(score) => <VerdictBadge score={score} />}
+  />
+);

@@ -1,0 +1,22 @@
+import { getFileUrl } from '@/base/files';
+import { toast } from '@/ui/toast';
+import type { ActivityVisit } from '../activity/ActivityVisit';
+
+/**
+ * A recording of the file storage as a sound to play: its time counts as listening, and the pupil hears of it when it
+ * doesn't load.
+ */
+export const modelSound = <Definition>(
+  { time }: Pick<ActivityVisit<Definition>, 'time'>,
+  path: string,
+  onEnd?: (finished: boolean) => void,
+  onFail?: () => void,
+) => ({
+  url: getFileUrl(path),
+  counter: time.listen,
+  onEnd,
+  onLoadError() {
+    toast.say('声音没有加载出来，请检查网络后重试', 2000);
+    onFail?.();
+  },
+});

@@ -1,0 +1,38 @@
+import { Text, View } from 'react-native';
+import type { ElementProps } from '@/practice/activity/EachElement';
+import type { ActivityProps } from '@/practice/activity/props';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { exampleOf, lookUpDefinitions, type WordDefinition } from '../definitions';
+import { EachWord } from '../parts/EachWord';
+import { withoutMarks } from '../parts/MarkedText';
+import { GapSentence } from './GapSentence';
+import { RecallPage } from './RecallPage';
+
+/** The "recall" action: a picture and a sentence, whose missing word the pupil says. */
+export const Recall = (props: ActivityProps) => (
+  <EachWord {...props} title="看图说词" definitions={lookUpDefinitions(true)} page={WordRecall} />
+);
+
+function WordRecall(props: ElementProps<WordDefinition>) {
+  const { en, zh } = exampleOf(props.definition);
+  const translation = withoutMarks(zh).trim();
+  return (
+    <RecallPage
+      {...props}
+      headerLeft="根据图片和句意，说出合适的词汇"
+      variant={2}
+      tip={props.definition.unitMeaning}
+      prompt={(score) => (
+        <View style={styles.example}>
+          {!!en && <GapSentence text={en} score={score} />}
+          {!!translation && <Text style={styles.translation}>{translation}</Text>}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  example: { alignItems: 'center', gap: s(12) },
+  translation: { ...Type.heading, textAlign: 'center', color: Ink.soft },
+});

@@ -8,4 +8,13 @@ export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>
   select: lazyPage(async () => (await import('@/activities/grammar/Select')).Select),
   'watch&choose': lazyPage(async () => (await import('@/activities/video/WatchChoose')).WatchChoose),
   video: lazyPage(async () => (await import('@/activities/video/PracticeVideoPage')).PracticeVideoPage),
+  kidStudy: lazyPage(async () => (await import('@/activities/word/study/KidStudy')).KidStudy),
+  review: lazyPage(async () => (await import('@/activities/word/review/Review')).Review),
+  kidReview: lazyPage(async () => (await import('@/activities/word/review/KidReview')).KidReview),
+  recall: lazyPage(async () => (await import('@/activities/word/recall/Recall')).Recall),
+  kidRecall: lazyPage(async () => (await import('@/activities/word/recall/KidRecall')).KidRecall),
+  match: lazyPage(async () => (await import('@/activities/word/match/Match')).Match),
+  kidMatch: lazyPage(async () => (await import('@/activities/word/match/KidMatch')).KidMatch),
+  map: lazyPage(async () => (await import('@/activities/word/match/KidMap')).KidMap),
+  kidMap: lazyPage(async () => (await import('@/activities/word/match/KidMap')).KidMap),
 };

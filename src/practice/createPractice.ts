@@ -1,4 +1,4 @@
-import { router } from '@/base/router';
+import { isTab, router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { system } from '@/platform/system';
@@ -9,7 +9,11 @@ import { Practice } from './Practice';
 export const createPractice = () =>
   new Practice({
     client: apiClient,
-    router,
+    router: {
+      back: router.back,
+      // The tab comes from the practice's parameters, which a link may have brought.
+      switchTab: (path) => router.switchTab(isTab(path) ? path : '/study'),
+    },
     toast,
     alert: system.alert,
     upload: uploadForStudent,

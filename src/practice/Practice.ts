@@ -52,7 +52,7 @@ export class Practice {
   /** The slot of the activity on screen. */
   contentIndexOnChange?: ((index: number, detail?: unknown) => void) | null = noop;
 
-  readonly saves = new RunningSaves();
+  readonly saves: RunningSaves;
   /** Filled while the activity on screen wants to be asked before the page closes. */
   readonly leaveGuard = new Store<((leave: () => void) => void) | undefined>(undefined);
 
@@ -73,6 +73,7 @@ export class Practice {
 
   constructor(readonly services: PracticeServices) {
     this.usId = services.studentId() ?? 0;
+    this.saves = new RunningSaves(services.unsent);
     const notebooks = new Notebooks({
       services,
       coordinates: () => this.coordinates,

@@ -1,5 +1,5 @@
+import { RunningWork } from '@/base/RunningWork';
 import type { PracticeRecord } from '@/base/records';
-import { within } from '@/base/within';
 
 type Place = Pick<PracticeRecord, 'planEncode' | 'elementIdx'>;
 
@@ -8,30 +8,28 @@ export const placeName = ({ planEncode, elementIdx }: Place) => `${planEncode}-$
 
 /** The answers of a practice on their way to the back end. */
 export class RunningSaves {
-  private running = new Map<Promise<unknown>, string>();
+  private work = new RunningWork();
+  private latest = new Map<string, Promise<unknown>>();
   private held = new Map<string, PracticeRecord>();
+
+  /** `unsent` also waits for them, after the practice has closed. */
+  constructor(private unsent: Pick<RunningWork, 'add'>) {}
 
   /** Work under one name is done in its order: a slow upload must not take the place of the next one. */
   track<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
-    const [earlier] = [...this.running].findLast(([, running]) => running === name) ?? [];
+    const earlier = this.latest.get(name);
     const saving = earlier ? earlier.then(work, work) : work();
     const forget = () => {
-      this.running.delete(saving);
+      if (this.latest.get(name) === saving) this.latest.delete(name);
     };
-    this.running.set(saving, name);
+    this.latest.set(name, saving);
     saving.then(forget, forget);
-    return saving;
+    return this.unsent.add(this.work.add(saving));
   }
 
-  isRunning = (name: string) => [...this.running.values()].includes(name);
+  isRunning = (name: string) => this.latest.has(name);
 
-  /** Resolves once none is left, or after so many ms; never fails. */
-  async settled(limit: number): Promise<void> {
-    const all = async () => {
-      while (this.running.size > 0) await Promise.allSettled(this.running.keys());
-    };
-    await within(limit, all(), 'Answers are still on their way').catch(() => {});
-  }
+  settled = (limit: number) => this.work.settled(limit);
 
   /** From now on these records count, whatever the back end knows already. Returns how to take them back. */
   hold(records: PracticeRecord[]): () => void {

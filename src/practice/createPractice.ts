@@ -1,6 +1,7 @@
 import { isTab, router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
+import { unsent } from '@/net/unsent';
 import { system } from '@/platform/system';
 import { uploadForStudent } from '@/speech/storage';
 import { toast } from '@/ui/toast';
@@ -17,5 +18,6 @@ export const createPractice = () =>
     toast,
     alert: system.alert,
     upload: uploadForStudent,
+    unsent,
     studentId: () => sysStudentModel.id.getValue(),
   });

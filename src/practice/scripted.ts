@@ -1,4 +1,5 @@
 import { deferred } from '@/base/deferred';
+import { RunningWork } from '@/base/RunningWork';
 import type { PracticeLesson, PracticeParams } from '@/base/records';
 import type { AlertButton } from '@/platform/system.types';
 import { Practice } from './Practice';
@@ -26,6 +27,7 @@ export function scriptedPractice(
   const toasts: string[] = [];
   const moves: unknown[] = [];
   const uploads: string[] = [];
+  const unsent = new RunningWork();
   const student = { id: 42 as number | null };
 
   async function answer(path: string, body: Body = {}) {
@@ -59,6 +61,7 @@ export function scriptedPractice(
       return `stu/${student.id}/${name}`;
     },
     studentId: () => student.id,
+    unsent,
   };
 
   const practice = new Practice(services);

@@ -1,3 +1,4 @@
+import type { RunningWork } from '@/base/RunningWork';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { System } from '@/platform/system.types';
 
@@ -11,4 +12,6 @@ export interface PracticeServices {
   upload(file: { name: string; path: string }): Promise<string>;
   /** Who is signed in now. */
   studentId(): number | null;
+  /** A sign-out waits for what is in it. */
+  unsent: Pick<RunningWork, 'add'>;
 }

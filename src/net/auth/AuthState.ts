@@ -4,7 +4,8 @@ import type { AppPhase } from '@/platform/appState.types';
 export interface AuthStateParts {
   /** Tells whether the stored records name a signed-in student. */
   restore(): Promise<boolean>;
-  signOut(): Promise<void>;
+  /** Whether the session has ended. */
+  signOut(): Promise<boolean>;
   phase(): AppPhase;
   onPhase(listener: (phase: AppPhase) => void): () => void;
   analytics: { foreground(active: boolean): void };
@@ -45,8 +46,7 @@ export class AuthState extends Store<AuthSnapshot> {
   };
 
   logout = async (): Promise<void> => {
-    await this.parts.signOut();
-    this.change({ loggedIn: false });
+    if (await this.parts.signOut()) this.change({ loggedIn: false });
   };
 
   private change(changes: Partial<AuthSnapshot>) {

@@ -1,4 +1,6 @@
+import type { RunningWork } from '@/base/RunningWork';
 import type { LoginResponse, SessionRecord } from '@/base/records';
+import type { System } from '@/platform/system.types';
 import type { ToastParams } from '@/ui/toast';
 import type { AuthApi } from './authApi';
 
@@ -6,13 +8,19 @@ export interface SignInParts {
   api: Pick<AuthApi, 'appleLogin' | 'wxLogin'>;
   persistLoginSession(reply: LoginResponse | null, loginType: SessionRecord['loginType']): Promise<unknown>;
   clearSession(): Promise<void>;
-  toast: { show(toast: ToastParams): void; say(text: string, duration?: number): void };
+  toast: { show(toast: ToastParams): void; say(text: string, duration?: number): void; hide(): void };
+  /** What is still on its way to the back end. */
+  unsent: Pick<RunningWork, 'isEmpty' | 'settled'>;
+  alert: System['alert'];
 }
 
 /** The student whose link brought the pupil here; -1 is nobody. */
 export type Inviter = number | null | undefined;
 
 const WAITING: ToastParams = { text: '登录中...', blocking: true, duration: 0 };
+const SAVING: ToastParams = { text: '正在保存最后的答案…', blocking: true, duration: 0 };
+/** The longest that a sign-out waits for answers, in ms, before it asks. */
+const PATIENCE = 8000;
 
 /** Turns what WeChat or Apple vouch for into a stored session, and ends it again. */
 export class SignIn {
@@ -31,10 +39,30 @@ export class SignIn {
       return this.parts.api.wxLogin(code, inviterId(inviter));
     });
 
-  logoutSession = async (): Promise<void> => {
-    await this.parts.clearSession();
-    this.parts.toast.say('退出成功', 2000);
+  /** True when signed out; false when the pupil would rather wait for the last answers. */
+  logoutSession = async (): Promise<boolean> => {
+    const { clearSession, toast } = this.parts;
+    if (!(await this.finishAnswers())) return false;
+    await clearSession();
+    toast.say('退出成功', 2000);
+    return true;
   };
+
+  /** Whether the session may end: nothing is on its way, or the pupil gives it up. */
+  private async finishAnswers(): Promise<boolean> {
+    const { unsent, toast, alert } = this.parts;
+    if (unsent.isEmpty()) return true;
+    toast.show(SAVING);
+    const isSaved = await unsent.settled(PATIENCE);
+    toast.hide();
+    if (isSaved) return true;
+    return new Promise((resolve) => {
+      alert('答案还没有保存', '网络不太好。现在退出，刚才的答案会丢失。', [
+        { text: '再等等', style: 'cancel', onPress: () => resolve(false) },
+        { text: '仍要退出', style: 'destructive', onPress: () => resolve(true) },
+      ]);
+    });
+  }
 
   private async signIn(loginType: SessionRecord['loginType'], ask: () => Promise<LoginResponse | null>) {
     const { toast, persistLoginSession, clearSession } = this.parts;

@@ -1,4 +1,7 @@
+import { deferred } from '@/base/deferred';
+import { RunningWork } from '@/base/RunningWork';
 import type { AppPhase } from '@/platform/appState.types';
+import type { System } from '@/platform/system.types';
 import type { ToastParams } from '@/ui/toast';
 import { AuthState } from './AuthState';
 import { SessionExpiry } from './SessionExpiry';
@@ -7,22 +10,20 @@ import { SignIn } from './SignIn';
 function toasts() {
   const shown: (string | undefined)[] = [];
   const say = (text?: string) => void shown.push(text);
-  return { shown, toast: { say, show: ({ text }: ToastParams) => say(text) } };
+  return { shown, toast: { say, show: ({ text }: ToastParams) => say(text), hide() {} } };
+}
+
+function setUpSignIn(persist = jest.fn(async () => {})) {
+  const api = { appleLogin: jest.fn(async () => null), wxLogin: jest.fn(async () => null) };
+  const clearSession = jest.fn(async () => {});
+  const { shown, toast } = toasts();
+  const unsent = new RunningWork();
+  const alert = jest.fn<void, Parameters<System['alert']>>();
+  const signIn = new SignIn({ api, persistLoginSession: persist, clearSession, toast, unsent, alert });
+  return { api, shown, clearSession, unsent, alert, signIn };
 }
 
 describe('signing in', () => {
-  function setUp(persist = jest.fn(async () => {})) {
-    const api = { appleLogin: jest.fn(async () => null), wxLogin: jest.fn(async () => null) };
-    const clearSession = jest.fn(async () => {});
-    const { shown, toast } = toasts();
-    return {
-      api,
-      shown,
-      clearSession,
-      signIn: new SignIn({ api, persistLoginSession: persist, clearSession, toast }),
-    };
-  }
-
   it.each([
     [123, 123],
     [undefined, -1],
@@ -30,7 +31,7 @@ describe('signing in', () => {
     [-5, -1],
     [Number.NaN, -1],
   ])('names the inviter %s as %s', async (inviter, sent) => {
-    const { api, signIn, shown } = setUp();
+    const { api, signIn, shown } = setUpSignIn();
     expect(await signIn.loginWithWechat('code', inviter)).toBe(true);
     expect(await signIn.loginWithApple({ identityToken: 'token', fullName: '{}' }, inviter)).toBe(true);
     expect(api.wxLogin).toHaveBeenCalledWith('code', sent);
@@ -39,7 +40,7 @@ describe('signing in', () => {
   });
 
   it('says why it failed and leaves nothing behind', async () => {
-    const { api, signIn, shown, clearSession } = setUp(
+    const { api, signIn, shown, clearSession } = setUpSignIn(
       jest.fn(async () => {
         throw new Error('登录信息不完整，请稍后再试');
       }),
@@ -54,6 +55,35 @@ describe('signing in', () => {
       '登录信息不完整，请稍后再试',
     ]);
     expect(clearSession).toHaveBeenCalledTimes(4);
+  });
+});
+
+describe('signing out', () => {
+  afterEach(() => jest.useRealTimers());
+
+  it('waits for answers on their way', async () => {
+    const { signIn, unsent, clearSession, shown } = setUpSignIn();
+    const answer = deferred();
+    void unsent.add(answer.promise);
+    const left = signIn.logoutSession();
+    expect(clearSession).not.toHaveBeenCalled();
+    answer.resolve();
+    await expect(left).resolves.toBe(true);
+    expect(shown).toEqual(['正在保存最后的答案…', '退出成功']);
+  });
+
+  it.each([
+    { answer: '再等等', isOut: false },
+    { answer: '仍要退出', isOut: true },
+  ])('asks when they don’t arrive: "$answer"', async ({ answer, isOut }) => {
+    jest.useFakeTimers();
+    const { signIn, unsent, clearSession, alert } = setUpSignIn();
+    void unsent.add(new Promise(() => {}));
+    const left = signIn.logoutSession();
+    await jest.advanceTimersByTimeAsync(8000);
+    alert.mock.calls[0]?.[2]?.find(({ text }) => text === answer)?.onPress?.();
+    await expect(left).resolves.toBe(isOut);
+    expect(clearSession).toHaveBeenCalledTimes(isOut ? 1 : 0);
   });
 });
 
@@ -104,7 +134,7 @@ it('checks who is signed in at start and at every return to the app', async () =
   const foreground = jest.fn();
   const auth = new AuthState({
     restore: async () => signedIn,
-    signOut: async () => {},
+    signOut: async () => true,
     phase: () => phase,
     onPhase(listener) {
       enter = (next) => {

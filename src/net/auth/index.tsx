@@ -2,6 +2,7 @@ import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { appState } from '@/platform/appState';
+import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
 import { apiClient } from '../apiClient';
 import {
@@ -11,12 +12,16 @@ import {
   sysSessionModel,
   sysStudentModel,
 } from '../models';
+import { unsent } from '../unsent';
 import { type AuthSnapshot, AuthState, type AuthStateParts } from './AuthState';
 import { authApi } from './authApi';
 import { SessionExpiry } from './SessionExpiry';
 import { SignIn } from './SignIn';
 
-const signIn = new SignIn({ api: authApi, persistLoginSession, clearSession, toast });
+const signIn = new SignIn({
+  ...{ api: authApi, persistLoginSession, clearSession, toast, unsent },
+  alert: system.alert,
+});
 export const { loginWithApple, loginWithWechat } = signIn;
 
 async function restoreAuthState(): Promise<boolean> {

@@ -108,13 +108,13 @@ it('asks before a finished task, and starts it afresh once its records are dropp
   expect(opened[1]).toMatchObject({ viewRecords: true });
 });
 
-it('opens nothing when the pupil has left before the records are dropped', async () => {
-  const { opener, tap, opened } = setUp();
+it('drops the records once for two taps, and opens nothing when the pupil has left by then', async () => {
+  const { opener, tap, opened, restudied } = setUp();
   tap(0, 0);
-  const restudy = opener.reStartStudy();
+  const restudy = [opener.reStartStudy(), opener.reStartStudy()];
   opener.hide();
-  await restudy;
-  expect([opener.current().reShow, opened.length]).toEqual([false, 0]);
+  await Promise.all(restudy);
+  expect([opener.current().reShow, opened.length, restudied.length]).toEqual([false, 0, 1]);
 });
 
 it('posts one position at a time', async () => {

@@ -45,6 +45,7 @@ interface OpenerState {
 export class LessonOpener extends Store<OpenerState> {
   private tapped?: Tapped;
   private posting = false;
+  private restarting = false;
   private visits = new Turn();
 
   constructor(private parts: OpenerParts) {
@@ -74,11 +75,15 @@ export class LessonOpener extends Store<OpenerState> {
 
   /** Drops the task's records and starts it afresh. */
   reStartStudy = async (): Promise<void> => {
+    // A second deletion would take new answers with it.
+    if (this.restarting) return;
     const isHere = this.visits.mark();
     const tapped = this.tapped!;
     const { selection, position } = tapped;
     const records = { upId: selection.upId, planEncodes: planEncodesOf(selection, selection.lIdx) };
+    this.restarting = true;
     const dropped = await this.parts.requests.restudyAction(records).catch(() => null);
+    this.restarting = false;
     if (!dropped) {
       this.parts.sayFailed();
       return;

@@ -1,0 +1,27 @@
+import { within } from './within';
+
+/** Work under way that somebody may want to wait for. */
+export class RunningWork {
+  private running = new Set<Promise<unknown>>();
+
+  /** Gives back the work. */
+  add<Value>(work: Promise<Value>): Promise<Value> {
+    const forget = () => {
+      this.running.delete(work);
+    };
+    this.running.add(work);
+    work.then(forget, forget);
+    return work;
+  }
+
+  isEmpty = () => this.running.size === 0;
+
+  /** Resolves once nothing is left, or after so many ms; whether nothing is. Never fails. */
+  async settled(limit: number): Promise<boolean> {
+    const all = async () => {
+      while (!this.isEmpty()) await Promise.allSettled(this.running);
+    };
+    await within(limit, all(), '').catch(() => {});
+    return this.isEmpty();
+  }
+}

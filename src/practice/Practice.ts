@@ -7,6 +7,7 @@ import type {
   TextbookElement,
 } from '@/base/records';
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import { isTextDictationAction, isWork } from './actions';
 import { type LoadedContent, readElements } from './content';
 import type { ActionCoordinates } from './coordinates';
@@ -68,8 +69,8 @@ export class Practice {
   requestSkipWord = this.knownWords.requestSkipWord;
   showNoWords = this.knownWords.showNoWords;
 
-  /** Raised by every choice of a lesson and on leaving; a reply for an older one is dropped. */
-  private moves = 0;
+  /** The next one begins with every choice of a lesson, and on leaving. */
+  private moves = new Turn();
 
   constructor(readonly services: PracticeServices) {
     this.usId = services.studentId() ?? 0;
@@ -96,9 +97,9 @@ export class Practice {
     const index = params.curLessonIndex ?? 0;
     const actions = params.practice[index]?.subs ?? [];
     if (areOld && !params.viewRecords) {
-      const { moves } = this;
+      const isWanted = this.moves.mark();
       const stats = await this.getUserActionStats(actions);
-      if (moves !== this.moves) return;
+      if (!isWanted()) return;
       for (const [i, action] of actions.entries()) {
         const answered = stats?.[i]?.descRecords.filter((record) => !isSkipped(record)) ?? [];
         action.elementIdx = Math.max(action.elementIdx, ...answered.map(({ elementIdx }) => elementIdx));
@@ -117,7 +118,7 @@ export class Practice {
   }
 
   destroy() {
-    this.moves++;
+    this.moves.next();
     this.onChangeLession = noop;
     this.onChangeAction = noop;
     this.onMoving = noop;
@@ -139,14 +140,14 @@ export class Practice {
     const { curPractice } = this;
     const lesson = curPractice?.practice[index];
     if (!lesson) return;
-    const move = ++this.moves;
+    const isWanted = this.moves.next();
     this.curLessonIndex = index;
     // Whoever keeps or shares the practice from now on means this lesson.
     curPractice.curLessonIndex = index;
     this.onMoving(true);
 
     const skipped = await this.askSkipped(lesson.subs.filter(({ action }) => !isTextDictationAction(action)));
-    if (move !== this.moves) return;
+    if (!isWanted()) return;
     const subs = lesson.subs.filter((action) => !skipped.has(action) && action.contentSize > 0);
     this.curLesson = { ...lesson, subs };
     this.onChangeLession(this.curLesson);
@@ -178,7 +179,7 @@ export class Practice {
       void this.setCurLession(this.curLessonIndex + 1);
       return;
     }
-    this.moves++;
+    this.moves.next();
     params.lastLesson = true;
     this.onMoving(true);
     if (params.backDelta) this.services.router.back(params.backDelta);
@@ -187,13 +188,14 @@ export class Practice {
 
   /** Resets the lesson for a new attempt; false when the back end refused or the pupil has moved on. */
   async restudyAction(): Promise<boolean> {
-    const { curLesson: lesson, moves } = this;
+    const { curLesson: lesson } = this;
+    const isWanted = this.moves.mark();
     if (!lesson) return false;
     this.onMoving(true);
     await this.saves.settled(LAST_ANSWERS);
-    if (moves !== this.moves) return false;
+    if (!isWanted()) return false;
     const reply = await this.services.client.postRaw('/api/record/restudyAction', this.planKeys(lesson.subs));
-    if (moves !== this.moves) return false;
+    if (!isWanted()) return false;
     if (reply?.code !== 200) {
       this.onMoving(false);
       return false;

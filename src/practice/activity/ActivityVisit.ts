@@ -1,6 +1,7 @@
 import { readJson } from '@/base/json';
 import type { PracticeRecord } from '@/base/records';
 import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
 import { Notebooks } from '../Notebooks';
 import type { Practice } from '../Practice';
 import { placeName } from '../RunningSaves';
@@ -43,9 +44,9 @@ export class ActivityVisit<Definition = undefined>
   /** Seconds on the element, of answering it, and of listening to its model audio. */
   readonly time;
   private notebooks: Notebooks;
-  /** Raised by every load and on leaving. */
-  private run = 0;
-  private attempt = 0;
+  /** The next one begins with every load, and on leaving. */
+  private loads = new Turn();
+  private attempts = new Turn();
   /** Until the cursor is where the pupil goes on, it says nothing about this action. */
   private isPlaced = false;
   private element;
@@ -85,7 +86,7 @@ export class ActivityVisit<Definition = undefined>
     practice.contentIndexOnChange = this.showElement;
     void this.load();
     return () => {
-      this.run++;
+      this.loads.next();
       for (const counter of Object.values(this.time)) counter.stop();
       // The next activity may have opened already.
       if (practice.contentIndexOnChange === this.showElement) practice.contentIndexOnChange = null;
@@ -93,8 +94,8 @@ export class ActivityVisit<Definition = undefined>
   };
 
   load = async () => {
-    const run = ++this.run;
-    const isLate = () => run !== this.run || !this.isHere();
+    const isWanted = this.loads.next();
+    const isLate = () => !isWanted() || !this.isHere();
     const { practice, options } = this;
     this.isPlaced = false;
     this.change({ status: 'loading', reason: undefined });
@@ -131,7 +132,7 @@ export class ActivityVisit<Definition = undefined>
     if (!this.isPlaced || !this.isHere()) return;
     const { shown, records, turn } = this.current();
     const record = records[shown[index]?.elementIdx ?? -1];
-    this.attempt++;
+    this.attempts.next();
     this.time.answer.stop();
     this.time.listen.stop();
     this.time.study.seconds = record?.studyTime ?? 0;
@@ -144,7 +145,7 @@ export class ActivityVisit<Definition = undefined>
 
   /** The element on screen starts afresh for a second try, and its times go on. */
   again = () => {
-    this.attempt++;
+    this.attempts.next();
     this.change({ turn: this.current().turn + 1, isAgain: true });
   };
 
@@ -161,14 +162,14 @@ export class ActivityVisit<Definition = undefined>
 
   /** Begins a new attempt at the element on screen; whatever an earlier one still awaits is late. */
   startAttempt = () => {
-    this.attempt++;
+    this.attempts.next();
     return this.mark();
   };
 
   /** To be asked after waiting: whether the pupil still sees the same element and attempt. */
   mark = () => {
-    const { run, attempt } = this;
-    return () => run === this.run && attempt === this.attempt && this.isHere();
+    const [isLoaded, isSameAttempt] = [this.loads.mark(), this.attempts.mark()];
+    return () => isLoaded() && isSameAttempt() && this.isHere();
   };
 
   // Answers
@@ -286,11 +287,11 @@ export class ActivityVisit<Definition = undefined>
     const { shown, index } = this.current();
     const skipped = shown[index];
     if (!skipped) return;
-    const { run } = this;
+    const isStillOpen = this.loads.mark();
     await this.practice.skipElement(skipped.elementIdx, shown.length, () => {
       const { shown: now } = this.current();
       // A second tap must not start the next word anew.
-      if (run !== this.run || !this.isHere() || !now.includes(skipped)) return;
+      if (!isStillOpen() || !this.isHere() || !now.includes(skipped)) return;
       this.change({ shown: now.filter((one) => one !== skipped) });
       this.showElement(this.practice.contentIndex);
     });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { baseId, baseName } from '@/base/identity';
 import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
-import { Tap } from '@/ui/Tap';
+import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Avatar } from './Avatar';
 import { useStudent } from './useStudent';
@@ -20,9 +20,7 @@ export function MinePage() {
           </Text>
           <Text style={styles.id}>{`ID: ${baseId(student.usId)}`}</Text>
         </View>
-        <Tap label="设置" hitSlop={s(12)} onPress={() => router.navigate('/account')}>
-          <Text style={styles.settings}>设置</Text>
-        </Tap>
+        <TextTap label="设置" color={Ink.soft} onPress={() => router.navigate('/account')} />
       </View>
       <Text style={styles.soon}>更多内容暂未开放</Text>
     </GradientPageScroll>
@@ -35,6 +33,5 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: s(4) },
   name: { ...Type.heading, fontWeight: '600', color: Ink.strong },
   id: { ...Type.note, color: Ink.muted },
-  settings: { ...Type.body, color: Ink.soft },
   soon: { ...Type.body, marginTop: s(160), textAlign: 'center', color: Ink.muted },
 });

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { TCB_BASE } from '@/base/settings';
+import { fetchPicture } from '@/ui/Picture';
 
 export interface PrefetchedPicture {
   /** The picture's address, or "error". */
@@ -27,7 +27,7 @@ export function getImgUrl(
 
 async function prefetch(address: string): Promise<PrefetchedPicture> {
   try {
-    if (!(await Image.prefetch(address))) throw new Error('prefetch:fail');
+    if (!(await fetchPicture(address))) throw new Error('prefetch:fail');
     return { tempFilePath: address, statusCode: 200, errMsg: 'prefetch:ok' };
   } catch (error) {
     console.warn('图片预加载失败:', address);

@@ -1,5 +1,5 @@
-import { Image, Pressable, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { Pressable, View } from 'react-native';
+import { Picture } from '@/ui/Picture';
 import { StyleSheet, s } from '@/ui/theme';
 import { Logo } from './Logo';
 
@@ -16,10 +16,8 @@ export function LoginHero({ onLongPressLogo, artHeight }: LoginHeroProps) {
       <Pressable accessible={false} tabIndex={-1} delayLongPress={400} onLongPress={onLongPressLogo}>
         <Logo width={s(173)} height={s(80)} />
       </Pressable>
-      <Image
-        aria-hidden
-        resizeMode="contain"
-        source={{ uri: getFileUrl('assets/login-art.png') }}
+      <Picture
+        path="assets/login-art.png"
         style={[styles.art, { width: (artHeight * 329) / 258, height: artHeight }]}
       />
     </View>

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DUO_MODEL_ID, isIos, isTablet } from '@/base/device';
-import { getFileUrl } from '@/base/files';
 import { device } from '@/platform/device';
+import { Picture } from '@/ui/Picture';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ground, StyleSheet, s } from '@/ui/theme';
 import { AppleButton } from './AppleButton';
@@ -34,11 +34,7 @@ export function LoginScreen() {
 
   return (
     <View style={styles.page}>
-      <Image
-        aria-hidden
-        source={{ uri: getFileUrl('/assets/guide/guide-bg.jpg') }}
-        style={styles.background}
-      />
+      <Picture path="assets/guide/guide-bg.jpg" contentFit="cover" style={styles.background} />
       <View style={[styles.content, isWide && styles.wide, padding]}>
         <LoginHero
           artHeight={artHeight}

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { Tap } from '@/ui/Tap';
+import { TextTap } from '@/ui/TextTap';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { QrAuthState, QrStatus } from './WechatQrAuth';
 
@@ -36,11 +36,7 @@ export function WechatQrAuthPanel({ qrcodeBase64, qrStatus, onRetry }: QrAuthSta
         <Text style={styles.text}>{text}</Text>
         {hint && <Text style={styles.hint}>{hint}</Text>}
       </View>
-      {!hint && (
-        <Tap label="点击刷新" hitSlop={s(12)} onPress={onRetry}>
-          <Text style={styles.retry}>点击刷新</Text>
-        </Tap>
-      )}
+      {!hint && <TextTap label="点击刷新" onPress={onRetry} textStyle={styles.retry} />}
     </View>
   );
 }
@@ -83,5 +79,5 @@ const styles = StyleSheet.create({
   lines: { alignItems: 'center', gap: s(4) },
   text: { ...Type.body, fontWeight: '500', color: Ink.strong },
   hint: { ...Type.note, color: Ink.muted },
-  retry: { ...Type.label, fontWeight: '600', color: Ink.tint },
+  retry: { fontWeight: '600' },
 });

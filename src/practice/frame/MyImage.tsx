@@ -37,9 +37,9 @@ function Frame({ src, fitOriginalRatio, label, ...wanted }: MyImageProps) {
         label={label}
         contentFit="cover"
         style={styles.picture}
-        onLoad={({ source }) => setRatio(source.height > 0 ? source.width / source.height : 0)}
-        onError={({ error }) => {
-          console.warn('图片加载失败:', error);
+        onLoad={({ width, height }) => setRatio(height > 0 ? width / height : 0)}
+        onError={(reason) => {
+          console.warn('图片加载失败:', reason);
           setFailed(true);
         }}
       />

@@ -4,6 +4,7 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { TextTap } from '@/ui/TextTap';
 import { Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ElementOnScreen } from './useErrorReport';
 export interface ResultBarProps {
@@ -65,9 +66,7 @@ export function VerdictTitle({ state, mini, onReport }: { state?: string; mini: 
       <Text role="heading" style={[styles.title, mini && styles.miniTitle, { color: text }]}>
         {right ? '答对了，真棒' : '真可惜，答错了'}
       </Text>
-      <Tap label="反馈" hitSlop={s(12)} onPress={onReport}>
-        <Text style={[styles.report, mini && styles.miniReport]}>反馈</Text>
-      </Tap>
+      <TextTap label="反馈" onPress={onReport} textStyle={[styles.report, mini && styles.miniReport]} />
     </View>
   );
 }

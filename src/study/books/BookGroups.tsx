@@ -2,7 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useStore } from '@/base/Store';
 import { OptionGroup } from '@/ui/OptionGroup';
 import { RetryNotice } from '@/ui/RetryNotice';
-import { Colors, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s } from '@/ui/theme';
 import { type BookChoice, bookOf, categoriesOf, seriesOf } from './BookChoice';
 
 /** The three steps to a book, each shown once it has something to offer. */
@@ -40,7 +40,7 @@ export function BookGroups({ choice }: { choice: BookChoice }) {
         onChange={choice.chooseBook}
         style={loading && styles.waiting}
       />
-      {loading && !books.length && <ActivityIndicator color={Colors.light.tint} style={styles.spinner} />}
+      {loading && !books.length && <ActivityIndicator color={Ink.tint} style={styles.spinner} />}
       {failed && <RetryNotice onRetry={choice.retry} />}
     </View>
   );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { Text, View } from 'react-native';
 import { type PagePath, type RouteParams, router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Picture } from '@/ui/Picture';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { useAfterClosing } from '@/ui/useAfterClosing';
 
@@ -25,7 +26,7 @@ interface ChoiceSheetProps extends SheetProps {
   choices: readonly Choice[];
 }
 
-/** Where to go, in pictures. The page opens once the sheet is gone. */
+/** A sheet with two pictures of where to go. The page opens once the sheet is gone. */
 export function ChoiceSheet({ show = false, setShow, title, confirmText, choices }: ChoiceSheetProps) {
   const [chosen, setChosen] = useState(0);
   const [shown, setShown] = useState(show);
@@ -63,17 +64,17 @@ export function ChoiceSheet({ show = false, setShow, title, confirmText, choices
 
 function Option({ label, picture, chosen, onPress }: Choice & { chosen: boolean; onPress(): void }) {
   return (
-    <Pressable role="radio" aria-checked={chosen} aria-label={label} onPress={onPress} style={styles.choice}>
+    <Tap role="radio" aria-checked={chosen} label={label} onPress={onPress} style={styles.choice}>
       <View style={[styles.ring, chosen && styles.chosenRing]}>
-        <Image source={{ uri: getFileUrl(picture) }} style={styles.picture} />
+        <Picture path={picture} contentFit="cover" style={styles.picture} />
         {chosen && (
           <View style={styles.tick}>
-            <IconFont name="duihao" size={ms(14)} color="#fff" />
+            <IconFont name="duihao" size={ms(14)} color={Ink.onColor} />
           </View>
         )}
       </View>
       <Text style={[styles.label, chosen && styles.chosenLabel]}>{label}</Text>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -91,11 +92,11 @@ const styles = StyleSheet.create({
     height: s(26),
     borderRadius: s(13),
     borderWidth: s(2),
-    borderColor: '#fff',
+    borderColor: Ground.page,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.light.tint,
   },
-  label: { fontSize: ms(16), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.7) },
-  chosenLabel: { fontWeight: '600', color: Colors.light.text },
+  label: { ...Type.lead, color: Ink.soft },
+  chosenLabel: { fontWeight: '600', color: Ink.strong },
 });

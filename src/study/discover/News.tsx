@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { router } from '@/base/router';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { type DiscoverConfig, type NewsItem, resolveNewsAction, selectNewsForPlatform } from './news';
 
 const HEIGHT = s(56);
@@ -12,7 +13,7 @@ const HEIGHT = s(56);
 export function News({ data }: { data?: DiscoverConfig }) {
   const items = selectNewsForPlatform(data, device.os);
   const [at, setAt] = useState(0);
-  // Its place is kept until the news are known: what lies below must not move under a finger.
+  // The card stands empty until the news are known, so that nothing below it moves under a finger.
   if (!data) return <View style={styles.card} />;
   if (!items.length) return null;
   return (
@@ -48,38 +49,33 @@ function Entry({ item }: { item: NewsItem }) {
       router.navigate('/webview', { title: type || '穗岚书舟', url: action.url });
   }
   const opens = action.kind !== 'none';
-  return (
-    <Pressable
-      role={opens ? 'button' : undefined}
-      disabled={!opens}
-      onPress={open}
-      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-    >
+  const content = (
+    <>
       <View style={[styles.badge, { backgroundColor: badgeBg || hexAlpha(Colors.light.tint, 0.15) }]}>
         <Text style={[styles.badgeText, { color: badgeColor || Colors.light.tint }]}>{type || 'News'}</Text>
       </View>
       <Text numberOfLines={1} style={[styles.title, style]}>
         {title}
       </Text>
-      {opens && <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} />}
-    </Pressable>
+      {opens && <IconFont name="right" size={ms(14)} color={Ink.faint} />}
+    </>
+  );
+  return opens ? (
+    <Tap label={`${type || 'News'} ${title}`} onPress={open} style={styles.entry}>
+      {content}
+    </Tap>
+  ) : (
+    <View style={styles.entry}>{content}</View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    height: HEIGHT,
-    borderRadius: s(Radius.default),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 8),
-  },
+  card: { ...smallCard, flexDirection: 'row', height: HEIGHT },
   entry: { flexDirection: 'row', alignItems: 'center', gap: s(8), height: HEIGHT, paddingHorizontal: s(12) },
-  pressed: { opacity: 0.7 },
   badge: { paddingHorizontal: s(8), paddingVertical: s(2), borderRadius: s(6) },
-  badgeText: { fontSize: ms(12), lineHeight: ms(18), fontWeight: '600' },
-  title: { flex: 1, fontSize: ms(14), lineHeight: ms(20), color: Colors.light.text },
+  badgeText: { ...Type.tiny, fontWeight: '600' },
+  title: { ...Type.label, flex: 1, color: Ink.strong },
   dots: { justifyContent: 'center', gap: s(4), paddingRight: s(10) },
-  dot: { width: s(4), height: s(4), borderRadius: s(2), backgroundColor: hexAlpha(Colors.light.text, 0.15) },
+  dot: { width: s(4), height: s(4), borderRadius: s(2), backgroundColor: Ink.line },
   current: { height: s(10), backgroundColor: Colors.light.tint },
 });

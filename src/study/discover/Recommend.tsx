@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, Pressable, useWindowDimensions, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { useWindowDimensions, View } from 'react-native';
 import { type PagePath, router } from '@/base/router';
+import { Picture } from '@/ui/Picture';
+import { Tap } from '@/ui/Tap';
 import { StyleSheet, s } from '@/ui/theme';
 import { PhotoEntrySheet } from './sheets';
 
-/** The pictures carry their labels. */
+/** The tiles of the page. Their labels are part of the pictures. */
 const tiles: { label: string; picture: string; route?: PagePath }[] = [
   { label: '学音标', picture: '/assets/discover/study-ipa.png', route: '/course/ipa' },
   { label: '磨耳朵', picture: '/assets/discover/study-listen.png', route: '/course/listen' },
@@ -21,15 +22,9 @@ export function Recommend() {
   return (
     <View style={styles.row}>
       {tiles.map(({ label, picture, route }) => (
-        <Pressable
-          key={label}
-          role="button"
-          aria-label={label}
-          onPress={() => (route ? router.navigate(route) : setPhoto(true))}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
-          <Image source={{ uri: getFileUrl(picture) }} style={{ width: side, height: side }} />
-        </Pressable>
+        <Tap key={label} label={label} onPress={() => (route ? router.navigate(route) : setPhoto(true))}>
+          <Picture path={picture} style={{ width: side, height: side }} />
+        </Tap>
       ))}
       <PhotoEntrySheet show={photo} setShow={setPhoto} />
     </View>
@@ -38,5 +33,4 @@ export function Recommend() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: s(12) },
-  pressed: { opacity: 0.7, transform: [{ scale: 0.97 }] },
 });

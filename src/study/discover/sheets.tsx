@@ -12,12 +12,12 @@ const photos: Choice[] = [
   { label: '我的单词', picture: 'assets/discover/myword.webp', route: '/photobook' },
 ];
 
-/** What kind of plan to add. */
+/** Asks what kind of plan to add. */
 export const PlanModal = (props: SheetProps) => (
   <ChoiceSheet {...props} title="选择类型" confirmText="定制学习计划" choices={plans} />
 );
 
-/** What to make of photographs. */
+/** Asks what to make of photographs. */
 export const PhotoEntrySheet = (props: SheetProps) => (
   <ChoiceSheet {...props} title="拍照导入个人学习材料" confirmText="下一步" choices={photos} />
 );

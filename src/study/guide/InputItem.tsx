@@ -1,5 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Text } from 'react-native';
+import { Pill } from '@/ui/Pill';
+import { Tap } from '@/ui/Tap';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface InputItemProps {
   label: string;
@@ -10,19 +12,12 @@ interface InputItemProps {
 /** A line that says what was chosen, and changes it. */
 export function InputItem({ label, value, onPress }: InputItemProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={`调整 ${value}`}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Tap label={`调整 ${value}`} onPress={onPress} style={styles.row}>
       <Text numberOfLines={1} style={styles.text}>
         {label}: <Text style={styles.value}>{value}</Text>
       </Text>
-      <View style={styles.pill}>
-        <Text style={styles.pillText}>调整</Text>
-      </View>
-    </Pressable>
+      <Pill text="调整" />
+    </Tap>
   );
 }
 
@@ -34,16 +29,8 @@ const styles = StyleSheet.create({
     minHeight: s(48),
     paddingHorizontal: s(16),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: hexAlpha(Colors.light.text, 0.12),
+    borderTopColor: Ink.line,
   },
-  pressed: { opacity: 0.7 },
-  text: { flex: 1, fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
-  value: { color: Colors.light.tint },
-  pill: {
-    paddingHorizontal: s(12),
-    paddingVertical: s(4),
-    borderRadius: s(14),
-    backgroundColor: hexAlpha(Colors.light.tint, 0.12),
-  },
-  pillText: { fontSize: ms(13), lineHeight: ms(18), color: Colors.light.tint },
+  text: { ...Type.body, flex: 1, color: Ink.soft },
+  value: { color: Ink.tint },
 });

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 const STEPS = [1, 2, 3];
 
-/** How far the pupil has come. */
+/** The steps of the guide, up to the one that the pupil is at. */
 export function StepLine({ step }: { step: number }) {
   return (
     <View
@@ -52,11 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#E3E8E6',
   },
   lit: { backgroundColor: Colors.light.tint },
-  number: {
-    fontSize: ms(14),
-    lineHeight: ms(20),
-    fontWeight: '600',
-    color: hexAlpha(Colors.light.text, 0.4),
-  },
-  litNumber: { color: '#fff' },
+  number: { ...Type.label, fontWeight: '600', color: Ink.muted },
+  litNumber: { color: Ink.onColor },
 });

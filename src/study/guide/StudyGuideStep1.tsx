@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { Image, TextInput } from 'react-native';
+import { TextInput } from 'react-native';
 import { useStudent } from '@/account/useStudent';
-import { getFileUrl } from '@/base/files';
 import { router } from '@/base/router';
+import { Picture } from '@/ui/Picture';
 import { FooterButton } from '@/ui/page';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { GuidePage } from './GuidePage';
 
-/** What the pupil is called. */
+/** Asks for the pupil's name. */
 export function StudyGuideStep1() {
   const { student } = useStudent();
   const [entered, setEntered] = useState<string>();
@@ -28,25 +28,25 @@ export function StudyGuideStep1() {
         onChangeText={setEntered}
         onSubmitEditing={next}
         placeholder="请输入"
-        placeholderTextColor={hexAlpha(Colors.light.text, 0.4)}
+        placeholderTextColor={Ink.faint}
         returnKeyType="next"
         selectTextOnFocus
         style={styles.input}
       />
-      <Image source={{ uri: getFileUrl('/assets/guide/guide-name.jpg') }} style={styles.picture} />
+      <Picture path="assets/guide/guide-name.jpg" style={styles.picture} />
     </GuidePage>
   );
 }
 
 const styles = StyleSheet.create({
   input: {
+    ...Type.title,
     height: s(52),
     marginTop: s(16),
     paddingHorizontal: s(16),
     borderRadius: s(Radius.default),
-    fontSize: ms(18),
-    color: Colors.light.text,
-    backgroundColor: '#f5f5f7',
+    color: Ink.strong,
+    backgroundColor: Ground.quiet,
   },
   picture: { alignSelf: 'center', width: s(280), height: s(280), marginTop: s(24) },
 });

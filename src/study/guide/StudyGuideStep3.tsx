@@ -1,16 +1,16 @@
-import { Image, Text, useWindowDimensions, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
+import { Picture } from '@/ui/Picture';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { GuidePage } from './GuidePage';
 
 const STAGES = ['简单回答（约1分钟）', '日常话题（约1分钟）', '观点表达（约1分钟）'];
 
-/** What the speaking evaluation is. In the guide it can be skipped; the Mine tab opens this page too. */
+/** Introduces the speaking evaluation. In the guide it can be skipped; the Mine tab opens this page too. */
 export function StudyGuideStep3({ route }: PageProps) {
   const guided = readParams(route.params, { source: 'text' }).source === 'guide';
   const onTest = () => router.navigate('/aiEvaluation', { source: guided ? 'evaluation' : 'mine' });
@@ -53,17 +53,13 @@ function Introduction({ name }: { name: string }) {
         {STAGES.map((stage) => (
           <View key={stage} style={styles.stage}>
             <View style={styles.tick}>
-              <IconFont name="duihao" size={ms(12)} color="#fff" />
+              <IconFont name="duihao" size={ms(12)} color={Ink.onColor} />
             </View>
             <Text style={styles.stageText}>{stage}</Text>
           </View>
         ))}
       </View>
-      <Image
-        source={{ uri: getFileUrl('/assets/guide/guide-test.jpg') }}
-        resizeMode="contain"
-        style={[styles.picture, { height: pictureHeight }]}
-      />
+      <Picture path="assets/guide/guide-test.jpg" style={[styles.picture, { height: pictureHeight }]} />
     </>
   );
 }
@@ -80,6 +76,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.light.tint,
   },
-  stageText: { fontSize: ms(15), lineHeight: ms(22), color: Colors.light.text },
+  stageText: { ...Type.body, color: Ink.strong },
   picture: { alignSelf: 'center', width: s(285.5), marginTop: s(28) },
 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { SuggestionCard } from './SuggestionCard';
 import { useSuggestedPlans } from './useSuggestedPlans';
 
@@ -47,7 +47,7 @@ export function StudyGuideStep4() {
 const styles = StyleSheet.create({
   heading: { marginTop: s(20) },
   plans: { gap: s(12), marginTop: s(12) },
-  count: { fontSize: ms(15), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
-  selected: { fontWeight: '600', color: Colors.light.tint },
+  count: { ...Type.body, color: Ink.soft },
+  selected: { fontWeight: '600', color: Ink.tint },
   add: { marginLeft: 'auto' },
 });

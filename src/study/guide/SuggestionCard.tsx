@@ -1,6 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { BookSetting } from './BookSetting';
 import type { SuggestedPlan } from './suggestions';
 
@@ -15,16 +16,16 @@ export function SuggestionCard({ plan, onSelect, onUpdate }: SuggestionCardProps
   const { title, select } = plan;
   return (
     <View style={[styles.card, select && styles.selected]}>
-      <Pressable role="checkbox" aria-checked={select} onPress={onSelect} style={styles.choice}>
+      <Tap role="checkbox" aria-checked={select} label={title} onPress={onSelect} style={styles.choice}>
         <IconFont
           name={select ? 'check-circle-fill' : 'check-circle-uncheck'}
           size={ms(24)}
-          color={select ? '#3BC97C' : hexAlpha('#3BC97C', 0.25)}
+          color={select ? Ink.tint : hexAlpha(Ink.tint, 0.25)}
         />
         <Text numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-      </Pressable>
+      </Tap>
       <BookSetting studyPlanData={plan} changeStudyPlanData={onUpdate} />
     </View>
   );
@@ -32,11 +33,9 @@ export function SuggestionCard({ plan, onSelect, onUpdate }: SuggestionCardProps
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: s(Radius.default),
+    ...smallCard,
     borderWidth: 1,
-    borderColor: hexAlpha(Colors.light.text, 0.1),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.12)', 0, 2, 10),
+    borderColor: Ink.line,
   },
   selected: { borderColor: hexAlpha(Colors.light.tint, 0.4) },
   choice: {
@@ -47,5 +46,5 @@ const styles = StyleSheet.create({
     paddingTop: s(16),
     paddingBottom: s(12),
   },
-  title: { flex: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
+  title: { ...Type.lead, flex: 1, fontWeight: '600', color: Ink.strong },
 });

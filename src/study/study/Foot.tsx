@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { footGoalText, isDailyGoalReached, normalizeGoal } from '@/account/dailyGoal';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { TodayState } from '../tab/TodayStudy';
 
-/** Whether the pupil has studied enough today. */
+/** Says whether the pupil has studied enough today. */
 export function Foot({ studyTime, dailyGoalMinutes }: TodayState) {
   const goal = normalizeGoal(dailyGoalMinutes);
   const reached = isDailyGoalReached(studyTime, goal);
@@ -13,7 +13,7 @@ export function Foot({ studyTime, dailyGoalMinutes }: TodayState) {
       <IconFont
         name={reached ? 'check-circle-fill' : 'check-circle-uncheck'}
         size={ms(16)}
-        color={reached ? Colors.light.tint : hexAlpha(Colors.light.text, 0.3)}
+        color={reached ? Colors.light.tint : Ink.faint}
       />
       <Text numberOfLines={1} style={[styles.text, reached && styles.reached]}>
         {footGoalText(goal, reached)}
@@ -30,8 +30,8 @@ const styles = StyleSheet.create({
     gap: s(6),
     paddingHorizontal: s(16),
     paddingVertical: s(7),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
-  text: { flexShrink: 1, fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.6) },
-  reached: { color: Colors.light.tint },
+  text: { ...Type.note, flexShrink: 1, color: Ink.soft },
+  reached: { color: Ink.tint },
 });

@@ -1,8 +1,9 @@
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { DUO_MODEL_ID } from '@/base/device';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { type CupState, TabHeaderPlan } from '../tab';
 import { hasLevel, STUDY_BOOK_LEVELS } from './levels/levels';
@@ -33,20 +34,19 @@ export function Head({ cups, setShowPlans, ...props }: HeadProps) {
   );
 }
 
-/** The book and the unit that the pupil is in. */
+/** Names the book and the unit that the pupil is in, and opens their settings. */
 function PlanButton({ planItem, unitTitle, setShowPlanSet }: PlanButtonProps) {
   const { width, height } = useWindowDimensions();
   const { title, model } = planItem;
   const unit = unitTitle || '——';
   const grade = STUDY_BOOK_LEVELS.find(({ lv }) => lv === planItem.level)?.grade ?? '--';
   return (
-    <Pressable
-      // The folding phone keeps the old width of a button that outlives the unfolding.
+    <Tap
+      // On the folding phone a button that outlives the unfolding would keep its old width.
       key={device.modelId === DUO_MODEL_ID ? `${width}x${height}` : undefined}
-      role="button"
-      aria-label={`${title} ${unit}`}
+      label={`${title} ${unit}`}
       onPress={() => setShowPlanSet(true)}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -60,13 +60,14 @@ function PlanButton({ planItem, unitTitle, setShowPlanSet }: PlanButtonProps) {
         </Text>
       </View>
       {hasLevel(planItem) && <Text style={styles.level}>难度: {grade}</Text>}
-      <IconFont name="right" size={ms(14)} color={hexAlpha(Colors.light.text, 0.4)} style={styles.arrow} />
-    </Pressable>
+      <IconFont name="right" size={ms(14)} color={Ink.faint} style={styles.arrow} />
+    </Tap>
   );
 }
 
 const styles = StyleSheet.create({
   button: {
+    ...smallCard,
     flexDirection: 'row',
     alignItems: 'center',
     gap: s(8),
@@ -75,30 +76,19 @@ const styles = StyleSheet.create({
     marginBottom: s(8),
     paddingHorizontal: s(16),
     paddingVertical: s(10),
-    borderRadius: s(Radius.default),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
   },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: s(2) },
   line: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
-  title: {
-    flexShrink: 1,
-    fontSize: ms(16),
-    lineHeight: ms(23),
-    fontWeight: '600',
-    color: Colors.light.text,
-  },
+  title: { ...Type.lead, flexShrink: 1, fontWeight: '600', color: Ink.strong },
   tag: {
+    ...Type.tiny,
     paddingHorizontal: s(6),
     borderRadius: s(4),
     overflow: 'hidden',
-    fontSize: ms(11),
-    lineHeight: ms(17),
-    color: Colors.light.tint,
+    color: Ink.tint,
     backgroundColor: hexAlpha(Colors.light.tint, 0.12),
   },
-  unit: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.6) },
-  level: { fontSize: ms(13), lineHeight: ms(18), color: Colors.light.tint },
+  unit: { ...Type.note, color: Ink.soft },
+  level: { ...Type.note, color: Ink.tint },
   arrow: { transform: [{ rotate: '90deg' }] },
 });

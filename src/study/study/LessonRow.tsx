@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { BookNext, type PlanTab } from '../tab';
 import type { FeedRow } from './feed/units';
@@ -34,10 +34,5 @@ export function LessonRow({ row, tab, planItem, levels, onPractice }: LessonRowP
 const styles = StyleSheet.create({
   row: { paddingBottom: s(16) },
   end: { gap: s(16), marginTop: s(24) },
-  endText: {
-    fontSize: ms(13),
-    lineHeight: ms(18),
-    textAlign: 'center',
-    color: hexAlpha(Colors.light.text, 0.4),
-  },
+  endText: { ...Type.note, textAlign: 'center', color: Ink.muted },
 });

@@ -3,14 +3,14 @@ import { Text, View } from 'react-native';
 import { useStore } from '@/base/Store';
 import { GradientView } from '@/ui/GradientView';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { NextBook } from '../plans/records';
 import { CardBook } from './CardBook';
 import type { PlanTab } from './PlanTab';
 
 interface BookNextProps {
   tab: PlanTab;
-  /** Absent it says that there is nothing more; null it says nothing. */
+  /** Without a book the line says that there is nothing more; with null nothing is shown. */
   book?: NextBook | null;
 }
 
@@ -65,9 +65,9 @@ export function SectionLine({ text, faint = false }: { text: string; faint?: boo
 const styles = StyleSheet.create({
   section: { gap: s(12) },
   button: { position: 'absolute', right: s(10), bottom: s(10), height: s(30), paddingHorizontal: s(12) },
-  buttonText: { fontSize: ms(13) },
+  buttonText: { ...Type.note },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(12) },
   stroke: { width: s(64), height: 1 },
-  text: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
-  faint: { fontSize: ms(13), fontWeight: '400', color: hexAlpha(Colors.light.text, 0.4) },
+  text: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  faint: { ...Type.note, fontWeight: '400', color: Ink.muted },
 });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { Text, View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ink, ms, Radius, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { BookCard } from '../plans/records';
+import { BookCover } from './BookCover';
 import { withDots } from './planFacts';
 
 interface CardBookProps<Book extends BookCard> {
@@ -16,7 +17,6 @@ interface CardBookProps<Book extends BookCard> {
 
 /** A book that the pupil could study next. */
 export function CardBook<Book extends BookCard>({ item, onClick, children }: CardBookProps<Book>) {
-  const picture = item.image || item.pic;
   const labels = [
     { icon: 'course-tag', text: item.tag ? item.tag.replace(',', '·') : withDots(item.content ?? '') },
     { icon: 'course-lv', text: item.lv || item.level },
@@ -25,18 +25,10 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
       text: item.totalStudyTime ? secondsToMinutesSeconds(item.totalStudyTime) : '未学习',
     },
   ];
-  return (
-    <Pressable
-      role={onClick ? 'button' : undefined}
-      disabled={!onClick}
-      onPress={() => onClick?.(item)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
-      <View style={styles.frame}>
-        {picture && (
-          <Image source={{ uri: getFileUrl(picture) }} resizeMode="contain" style={styles.picture} />
-        )}
-      </View>
+  const spoken = [item.title, ...labels.map(({ text }) => text), item.info].filter(Boolean).join(' ');
+  const content = (
+    <>
+      <BookCover path={item.image || item.pic} width={66} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
           {item.title}
@@ -46,7 +38,7 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
             ({ icon, text }) =>
               !!text && (
                 <View key={icon} style={styles.label}>
-                  <IconFont name={icon} size={ms(12)} color={Colors.light.tint} />
+                  <IconFont name={icon} size={ms(12)} color={Ink.tint} />
                   <Text numberOfLines={1} style={styles.small}>
                     {text}
                   </Text>
@@ -65,33 +57,24 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
         </View>
       )}
       {children}
-    </Pressable>
+    </>
+  );
+  return onClick ? (
+    <Tap label={spoken} onPress={() => onClick(item)} style={styles.card}>
+      {content}
+    </Tap>
+  ) : (
+    <View style={styles.card}>{content}</View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    gap: s(12),
-    padding: s(12),
-    borderRadius: s(Radius.default),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 8),
-  },
-  pressed: { opacity: 0.8 },
-  frame: {
-    width: s(66),
-    height: s(88),
-    borderRadius: s(Radius.small),
-    overflow: 'hidden',
-    backgroundColor: '#EDF5F2',
-  },
-  picture: { width: '100%', height: '100%' },
+  card: { ...smallCard, flexDirection: 'row', gap: s(12), padding: s(12) },
   texts: { flex: 1, justifyContent: 'space-evenly' },
-  title: { fontSize: ms(16), lineHeight: ms(22), fontWeight: '600', color: Colors.light.text },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   labels: { flexDirection: 'row', gap: s(10) },
   label: { flexDirection: 'row', alignItems: 'center', gap: s(3), flexShrink: 1 },
-  small: { flexShrink: 1, fontSize: ms(12), lineHeight: ms(17), color: hexAlpha(Colors.light.text, 0.6) },
+  small: { ...Type.tiny, flexShrink: 1, color: Ink.soft },
   besideChildren: { marginRight: s(88) },
   ribbon: {
     position: 'absolute',
@@ -102,5 +85,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: s(Radius.default),
     backgroundColor: Colors.light.red,
   },
-  ribbonText: { fontSize: ms(11), lineHeight: ms(18), fontWeight: '600', color: '#fff' },
+  ribbonText: { ...Type.tiny, fontWeight: '600', color: Ink.onColor },
 });

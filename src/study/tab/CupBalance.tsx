@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientIcon } from '@/ui/GradientIcon';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { CupState } from './CupCounter';
 
 export const CUP_COLORS = ['#fabf2b 0%', '#fd9700 78%', '#fabf2b 78.15%', '#fd9700 100%'];
@@ -47,14 +47,7 @@ const styles = StyleSheet.create({
     lineHeight: ms(24),
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
-    color: Colors.light.text,
+    color: Ink.strong,
   },
-  gain: {
-    position: 'absolute',
-    left: '100%',
-    fontSize: ms(16),
-    lineHeight: ms(22),
-    fontWeight: '700',
-    color: Colors.light.gold,
-  },
+  gain: { ...Type.lead, position: 'absolute', left: '100%', fontWeight: '700', color: Colors.light.gold },
 });

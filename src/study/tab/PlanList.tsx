@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
-import { IconFont } from '@/ui/IconFont';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { TextTap } from '@/ui/TextTap';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import type { PlanItem } from '../plans/records';
 import { PlanRow } from './PlanRow';
@@ -36,10 +36,7 @@ export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
         <Text role="heading" style={styles.title}>
           {title}: <Text style={styles.count}>{plans.length}个</Text>
         </Text>
-        <Pressable role="button" hitSlop={8} onPress={add} style={styles.add}>
-          <IconFont name="add" size={ms(16)} color={Colors.light.tint} />
-          <Text style={styles.addText}>添加</Text>
-        </Pressable>
+        <TextTap label="添加" icon="add" onPress={add} />
       </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -81,9 +78,7 @@ const styles = StyleSheet.create({
     minHeight: s(56),
     paddingHorizontal: s(16),
   },
-  title: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
-  count: { color: Colors.light.tint },
-  add: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  addText: { fontSize: ms(14), lineHeight: ms(20), color: Colors.light.tint },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  count: { color: Ink.tint },
   rows: { gap: s(12), paddingHorizontal: s(12), paddingTop: s(4) },
 });

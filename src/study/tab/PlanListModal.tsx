@@ -3,11 +3,11 @@ import { Animated, Platform, useWindowDimensions, View } from 'react-native';
 import { backButton } from '@/platform/backButton';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientPage } from '@/ui/page';
-import { Colors, hexAlpha, StyleSheet } from '@/ui/theme';
+import { Colors, Ground, hexAlpha, StyleSheet } from '@/ui/theme';
 import { PlanList } from './PlanList';
 import type { PlanTab } from './PlanTab';
 
-/** Milliseconds. */
+/** How long the drawer slides, in milliseconds. */
 const SLIDE = 220;
 
 interface PlanListModalProps {
@@ -36,7 +36,7 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
       {mounted && (
         <View role="dialog" aria-modal aria-label="学习计划" style={StyleSheet.absoluteFill}>
           <Animated.View style={[styles.overlay, { opacity: slide }]}>
-            {/* Not a button: the system's back closes too. */}
+            {/* Not a button for screen readers, which close the drawer with the system's back. */}
             <View
               testID="plan-overlay"
               style={StyleSheet.absoluteFill}
@@ -72,9 +72,9 @@ const styles = StyleSheet.create({
   stage: {
     flex: 1,
     overflow: 'hidden',
-    // A browser scrolls what is only hidden, to a control that gets the focus beside the screen.
+    // With "hidden" a browser would scroll the page to a control that gets the focus beside the screen.
     ...Platform.select<object>({ web: { overflow: 'clip' } }),
   },
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: hexAlpha(Colors.dark.background, 0.4) },
-  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#F4F8F7' },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: Ground.backdrop },
 });

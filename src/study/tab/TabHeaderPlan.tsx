@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { type Animated, Image, Pressable, Text, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { type Animated, Text, View } from 'react-native';
 import { type PagePath, router } from '@/base/router';
 import { Dialog } from '@/ui/Dialog';
 import { GradientIcon } from '@/ui/GradientIcon';
-import { IconFont } from '@/ui/IconFont';
 import { Header } from '@/ui/page';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { TextTap } from '@/ui/TextTap';
+import { Colors, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { CUP_COLORS, CupBalance } from './CupBalance';
 import type { CupState } from './CupCounter';
 import { useMilestone } from './useMilestone';
@@ -42,30 +41,24 @@ export function TabHeaderPlan({
         transparent={props.transparent}
         leftStyle={styles.side}
         left={
-          <Pressable role="button" hitSlop={8} onPress={() => setShowPlans(true)} style={styles.button}>
-            <IconFont name="wenzhangpailie-" size={ms(18)} color={Colors.light.text} />
-            <Text numberOfLines={1} style={styles.text}>
-              {leftText}
-            </Text>
-          </Pressable>
+          <TextTap
+            label={leftText}
+            icon="wenzhangpailie-"
+            color={Ink.strong}
+            onPress={() => setShowPlans(true)}
+            style={styles.button}
+          />
         }
         center={<CupBalance cupMove={props.cupMove} cupNumber={props.cupNumber} />}
         right={
           photoRoute && (
-            <Pressable
-              role="button"
-              hitSlop={8}
+            <TextTap
+              label="拍照导入"
+              picture="assets/discover/photo/photo-grey.png"
+              color={Ink.strong}
               onPress={() => router.navigate(photoRoute)}
               style={styles.button}
-            >
-              <Image
-                source={{ uri: getFileUrl('assets/discover/photo/photo-grey.png') }}
-                style={styles.photo}
-              />
-              <Text numberOfLines={1} style={styles.text}>
-                拍照导入
-              </Text>
-            </Pressable>
+            />
           )
         }
       />
@@ -91,9 +84,7 @@ export function TabHeaderPlan({
 
 const styles = StyleSheet.create({
   side: { width: '25%' },
-  button: { flexDirection: 'row', alignItems: 'center', gap: s(4), minHeight: s(32) },
-  text: { flexShrink: 1, fontSize: ms(14), lineHeight: ms(20), color: Colors.light.text },
-  photo: { width: ms(20), height: ms(20) },
+  button: { minHeight: s(32) },
   milestone: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
   milestoneNumber: { fontSize: ms(40), lineHeight: ms(48), fontWeight: '800', color: Colors.light.gold },
 });

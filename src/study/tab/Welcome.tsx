@@ -1,6 +1,6 @@
-import { Image, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { View } from 'react-native';
 import { router } from '@/base/router';
+import { Picture } from '@/ui/Picture';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { StyleSheet, s } from '@/ui/theme';
 import type { PlanTabKind } from './PlanTab';
@@ -15,12 +15,8 @@ export function Welcome({ type = 'study' }: { type?: PlanTabKind }) {
   const { picture, label, route } = INVITATIONS[type];
   return (
     <View style={styles.page}>
-      <Image source={{ uri: getFileUrl('/assets/guide/guide-bg.jpg') }} style={styles.ground} />
-      <Image
-        source={{ uri: getFileUrl(`/assets/guide/guide-${picture}`) }}
-        resizeMode="contain"
-        style={styles.picture}
-      />
+      <Picture path="assets/guide/guide-bg.jpg" contentFit="cover" style={styles.ground} />
+      <Picture path={`assets/guide/guide-${picture}`} style={styles.picture} />
       <ThemedButton size="large" onPress={() => router.navigate(route)} style={styles.button}>
         {label}
       </ThemedButton>

@@ -1,3 +1,4 @@
+export { BookCover } from './BookCover';
 export { BookNext } from './BookNext';
 export { CardBook } from './CardBook';
 export type { CupState } from './CupCounter';

@@ -1,10 +1,11 @@
-import { Image, Pressable, Text, View } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { Text, View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
-import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { Pill } from '@/ui/Pill';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { masteryPercent, masteryRemainDays } from '@/wordbank/mastery';
 import type { PlanItem } from '../plans/records';
+import { BookCover } from '../tab';
 import { openStep } from '../wordPlan/steps';
 import { planToEdit } from './planToEdit';
 
@@ -16,23 +17,21 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
   const goEdit = () => openStep(4, 'edit', planToEdit(planItem));
   return (
     <View style={styles.head}>
-      <View style={styles.cover}>
-        <Image source={{ uri: getFileUrl(pic) }} resizeMode="contain" style={styles.picture} />
+      <BookCover path={pic} width={72}>
         {!!model && (
           <Text numberOfLines={1} style={styles.model}>
             {model}
           </Text>
         )}
-      </View>
+      </BookCover>
       <View style={styles.texts}>
         <View style={styles.titleLine}>
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Pressable role="button" hitSlop={10} onPress={goEdit} style={styles.edit}>
-            <Text style={styles.editText}>修改</Text>
-            <IconFont name="arrow-down" size={ms(12)} color={Colors.light.tint} />
-          </Pressable>
+          <Tap label="修改" hitSlop={10} onPress={goEdit}>
+            <Pill arrow text="修改" />
+          </Tap>
         </View>
         <View role="progressbar" aria-label="掌握程度" aria-valuenow={percent} style={styles.track}>
           <GradientView
@@ -53,41 +52,23 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: s(14) },
-  cover: {
-    width: s(72),
-    height: s(96),
-    borderRadius: s(Radius.small),
-    overflow: 'hidden',
-    backgroundColor: '#EDF5F2',
-  },
-  picture: { width: '100%', height: '100%' },
   model: {
+    ...Type.tiny,
     position: 'absolute',
     right: 0,
     bottom: 0,
     left: 0,
     paddingHorizontal: s(4),
-    textAlign: 'center',
-    fontSize: ms(12),
     lineHeight: ms(20),
-    color: '#fff',
+    textAlign: 'center',
+    color: Ink.onColor,
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
   texts: { flex: 1, justifyContent: 'space-evenly' },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
-  title: { flex: 1, fontSize: ms(18), lineHeight: ms(26), fontWeight: '600', color: Colors.light.text },
-  edit: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: s(2),
-    paddingHorizontal: s(10),
-    paddingVertical: s(4),
-    borderRadius: s(14),
-    backgroundColor: hexAlpha(Colors.light.tint, 0.12),
-  },
-  editText: { fontSize: ms(13), lineHeight: ms(18), color: Colors.light.tint },
-  track: { height: s(8), borderRadius: s(4), backgroundColor: '#EDF1F0' },
+  title: { ...Type.title, flex: 1, fontWeight: '600', color: Ink.strong },
+  track: { height: s(8), borderRadius: s(4), backgroundColor: Ground.quiet },
   done: { height: '100%' },
   facts: { flexDirection: 'row', justifyContent: 'space-between' },
-  fact: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.6) },
+  fact: { ...Type.note, color: Ink.soft },
 });

@@ -1,8 +1,7 @@
 import { Text, View } from 'react-native';
 import { secondsToMinutes } from '@/base/time';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { card, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
-import { card } from './card';
 import { HALVES } from './TodayWords';
 
 /** How long the pupil learnt and reviewed, and how well. */
@@ -18,7 +17,7 @@ export function StudyFigures({ planItem }: { planItem: PlanItem }) {
   );
   if (!figures.length) return null;
   return (
-    <View style={[card, styles.figures]}>
+    <View style={styles.figures}>
       {figures.map(({ label, value, unit }) => (
         <View key={label} style={styles.figure}>
           <Text style={styles.label}>{label}</Text>
@@ -32,9 +31,10 @@ export function StudyFigures({ planItem }: { planItem: PlanItem }) {
 }
 
 const styles = StyleSheet.create({
-  figures: { flexDirection: 'row', flexWrap: 'wrap', rowGap: s(16) },
+  figures: { ...card, flexDirection: 'row', flexWrap: 'wrap', rowGap: s(16), padding: s(16) },
   figure: { width: '50%', alignItems: 'center', gap: s(2) },
-  label: { fontSize: ms(13), lineHeight: ms(18), color: hexAlpha(Colors.light.text, 0.5) },
-  unit: { fontSize: ms(13), lineHeight: ms(30), color: hexAlpha(Colors.light.text, 0.5) },
-  value: { fontSize: ms(22), fontWeight: '700', color: Colors.light.text },
+  label: { ...Type.note, color: Ink.muted },
+  // As high as the value in it.
+  unit: { ...Type.note, lineHeight: Type.display.lineHeight, color: Ink.muted },
+  value: { ...Type.display, fontWeight: '700', color: Ink.strong },
 });

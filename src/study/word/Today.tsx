@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import type { PlanTab } from '../tab';
 import { HalfButton } from './HalfButton';
@@ -49,16 +49,11 @@ const styles = StyleSheet.create({
     marginTop: s(16),
     paddingTop: s(16),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: hexAlpha(Colors.light.text, 0.15),
+    borderTopColor: Ink.line,
   },
   halves: { flexDirection: 'row', gap: s(16) },
   half: { flex: 1, alignItems: 'center', gap: s(4) },
-  label: { fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.6) },
-  total: {
-    marginBottom: s(8),
-    fontSize: ms(15),
-    lineHeight: ms(40),
-    color: hexAlpha(Colors.light.text, 0.5),
-  },
-  finished: { fontSize: ms(32), fontWeight: '700', color: Colors.light.text },
+  label: { ...Type.label, color: Ink.soft },
+  total: { ...Type.body, marginBottom: s(8), lineHeight: ms(40), color: Ink.muted },
+  finished: { fontSize: ms(32), fontWeight: '700', color: Ink.strong },
 });

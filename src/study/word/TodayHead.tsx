@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';
 import { isCustomBook } from '@/wordbank/mastery';
 import type { PlanItem, UnitLesson } from '../plans/records';
@@ -40,7 +40,7 @@ export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
       : { text: '添加新单词书', go: goAdd };
   return (
     <View style={styles.band}>
-      <IconFont name="check-circle-fill" size={ms(20)} color={Colors.light.tint} />
+      <IconFont name="check-circle-fill" size={ms(20)} color={Ink.tint} />
       {/* Two texts: a narrow phone breaks the line between them. */}
       <View style={styles.praise}>
         <Text style={styles.done}>太棒了 !</Text>
@@ -61,7 +61,7 @@ export function TodayHead({ tab, planItem, lesson }: TodayHeadProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: ms(16), lineHeight: ms(24), fontWeight: '600', color: Colors.light.text },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   band: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
     padding: s(8),
     paddingLeft: s(12),
     borderRadius: s(Radius.default),
-    backgroundColor: hexAlpha(Colors.light.tint, 0.1),
+    backgroundColor: Ground.tint,
   },
   praise: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  done: { fontSize: ms(14), lineHeight: ms(20), fontWeight: '600', color: Colors.light.text },
-  next: { backgroundColor: '#fff' },
-  nextText: { fontWeight: '600', color: Colors.light.tint },
+  done: { ...Type.label, fontWeight: '600', color: Ink.strong },
+  next: { backgroundColor: Ground.page },
+  nextText: { fontWeight: '600', color: Ink.tint },
 });

@@ -5,7 +5,7 @@ import { BookChoice, BookGroups, bookCatalogue, missingIn } from '../books';
 import { coverData } from './plan';
 import { goBackWithUpdate, openStep, type StepProps } from './steps';
 
-/** Which word book to learn. */
+/** Asks which word book the pupil wants to learn. */
 export function BookStep({ adding, plan }: StepProps) {
   const [choice] = useState(() => new BookChoice(bookCatalogue, '词典'));
   const start = useEffectEvent(() => choice.open(plan));

@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
 import { IconFont } from '@/ui/IconFont';
 import { type OptionProps, type RadioButtonProps, RadioGrid } from '@/ui/RadioGrid';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Tap } from '@/ui/Tap';
+import { Colors, card, Ground, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 /** Options that need some explaining, as tall cards. */
 export function RadioCard<Value>(props: RadioButtonProps<Value>) {
@@ -11,46 +12,43 @@ export function RadioCard<Value>(props: RadioButtonProps<Value>) {
 
 function Card({ label, suffix, disabled = false, chosen, width, onPress }: OptionProps) {
   return (
-    <Pressable
+    <Tap
       role="radio"
+      label={suffix ? `${label} ${suffix}` : label}
       aria-checked={chosen}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.card, { width: width - 1, opacity: pressed ? 0.7 : 1 }]}
+      style={[styles.card, { width: width - 1 }]}
     >
       {chosen && (
         <GradientView
-          colors={[hexAlpha(Colors.light.tint, 0.15), '#fff']}
+          colors={[hexAlpha(Colors.light.tint, 0.15), Ground.page]}
           direction="bottom"
           style={styles.chosen}
         />
       )}
       <Text style={styles.label}>{label}</Text>
       {!!suffix && <Text style={styles.suffix}>{suffix}</Text>}
-      {disabled && (
-        <IconFont name="mima" size={ms(16)} color={hexAlpha(Colors.light.text, 0.5)} style={styles.lock} />
-      )}
+      {disabled && <IconFont name="mima" size={ms(16)} color={Ink.muted} style={styles.lock} />}
       {chosen && (
         <View style={styles.badge}>
-          <IconFont name="duihao" size={ms(14)} color="#fff" />
+          <IconFont name="duihao" size={ms(14)} color={Ink.onColor} />
         </View>
       )}
-    </Pressable>
+    </Tap>
   );
 }
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     gap: s(12),
     minHeight: s(240),
     paddingHorizontal: s(16),
     paddingVertical: s(24),
-    borderRadius: s(Radius.big),
-    // White on white: an iPhone's shadow alone would not show the card.
+    // The page is as white as the card.
     borderWidth: 1,
-    borderColor: hexAlpha(Colors.light.text, 0.08),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.12)', 0, 2, 12),
+    borderColor: Ink.line,
   },
   chosen: {
     position: 'absolute',
@@ -62,8 +60,8 @@ const styles = StyleSheet.create({
     borderWidth: s(2),
     borderColor: Colors.light.tint,
   },
-  label: { fontSize: ms(18), lineHeight: ms(26), fontWeight: '600', color: Colors.light.text },
-  suffix: { fontSize: ms(14), lineHeight: ms(22), color: hexAlpha(Colors.light.text, 0.6) },
+  label: { ...Type.title, fontWeight: '600', color: Ink.strong },
+  suffix: { ...Type.label, color: Ink.soft },
   lock: { position: 'absolute', top: s(12), right: s(12) },
   badge: {
     position: 'absolute',

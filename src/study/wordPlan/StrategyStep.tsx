@@ -12,7 +12,7 @@ import { RadioCard } from './RadioCard';
 import { goBackWithUpdate, openStep, type StepProps } from './steps';
 import { DEFAULT_STRATEGY, offerStrategies, questionBefore } from './strategies';
 
-/** How to learn the book. */
+/** Asks how the pupil wants to learn the book. */
 export function StrategyStep({ adding, plan: opened }: StepProps) {
   const { answer, failed, retry } = useLoaded(() => offerStrategies(opened, bookCatalogue));
   const { answer: plans = [] } = useLoaded(planRequests.wordPlans);

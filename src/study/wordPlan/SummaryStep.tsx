@@ -7,7 +7,7 @@ import { InputSelect } from '@/ui/InputSelect';
 import { OptionGroup } from '@/ui/OptionGroup';
 import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { type BookUnits, bookCatalogue } from '../books';
@@ -103,6 +103,6 @@ function Counts({ plan: { goalTotal, toLearn, toCheck } }: { plan: WordPlan }) {
 
 const styles = StyleSheet.create({
   counts: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: s(14) },
-  count: { fontSize: ms(14), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.6) },
-  number: { fontWeight: '600', color: Colors.light.tint },
+  count: { ...Type.label, color: Ink.soft },
+  number: { fontWeight: '600', color: Ink.tint },
 });

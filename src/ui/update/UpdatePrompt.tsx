@@ -2,7 +2,7 @@ import { Modal, ScrollView, Text, View } from 'react-native';
 import { isAndroid } from '@/base/device';
 import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
-import { Tap } from '../Tap';
+import { TextTap } from '../TextTap';
 import { ThemedButton } from '../ThemedButton';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '../theme';
 import { useWindowTurn } from '../useWindowTurn';
@@ -69,11 +69,7 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
             </ThemedButton>
           </View>
           {isAndroid && !!info.sizeText && <Text style={styles.note}>从官网下载安装 · {info.sizeText}</Text>}
-          {!forced && (
-            <Tap label="此版本不再提醒" hitSlop={8} onPress={dismissForever}>
-              <Text style={[styles.note, styles.silence]}>此版本不再提醒</Text>
-            </Tap>
-          )}
+          {!forced && <TextTap label="此版本不再提醒" onPress={dismissForever} textStyle={styles.silence} />}
         </View>
       </View>
     </Modal>
@@ -159,5 +155,5 @@ const styles = StyleSheet.create({
   later: { flex: 4, maxWidth: '100%', paddingHorizontal: s(8) },
   update: { flex: 5, maxWidth: '100%', paddingHorizontal: s(8) },
   note: { ...Type.tiny, marginTop: s(12), color: Ink.muted },
-  silence: { textDecorationLine: 'underline' },
+  silence: { ...Type.tiny, color: Ink.muted, textDecorationLine: 'underline' },
 });

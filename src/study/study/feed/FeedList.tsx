@@ -11,7 +11,7 @@ interface FeedListProps extends Pick<FeedState, 'rows' | 'firstRow' | 'veiled'> 
   renderRow(row: FeedRow): ReactElement;
 }
 
-/** Milliseconds without movement. */
+/** Milliseconds without movement after which the list counts as settled. */
 const REST = 150;
 /** Milliseconds between two looks at a moving list. The list itself draws at every frame. */
 const PACE = 100;

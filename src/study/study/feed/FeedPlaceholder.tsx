@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Radius, StyleSheet, s } from '@/ui/theme';
+import { card, Ground, Radius, StyleSheet, s } from '@/ui/theme';
 
 /** The shape of a lesson, until the first ones arrive. */
 export function FeedPlaceholder() {
@@ -18,14 +18,13 @@ export function FeedPlaceholder() {
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
   card: {
+    ...card,
     gap: s(12),
     margin: s(16),
     marginTop: s(4),
     padding: s(16),
-    borderRadius: s(Radius.big),
-    backgroundColor: '#fff',
   },
-  bone: { borderRadius: s(Radius.default), backgroundColor: '#F2F7F5' },
+  bone: { borderRadius: s(Radius.default), backgroundColor: Ground.quiet },
   title: { alignSelf: 'center', width: '50%', height: s(24) },
   tile: { height: s(68) },
 });

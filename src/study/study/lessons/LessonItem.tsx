@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s, shadow } from '@/ui/theme';
+import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { SectionLine } from '../../tab/BookNext';
 import type { FeedRow, TaskGroup } from '../feed/units';
 import { lessonFigures } from './figures';
@@ -7,7 +7,7 @@ import { TaskGroupPanel } from './TaskGroupPanel';
 
 export interface LessonItemProps {
   row: FeedRow;
-  /** A task was tapped, by its place in the group. */
+  /** Opens a task, which is named by its place in the group. */
   onPractice(row: FeedRow, group: TaskGroup, task: number): void;
 }
 
@@ -59,17 +59,15 @@ function Figure({ label, value, total, bright }: FigureProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     gap: s(12),
     padding: s(12),
     paddingTop: s(16),
-    borderRadius: s(Radius.big),
-    backgroundColor: '#fff',
-    ...shadow('rgba(30, 90, 70, 0.08)', 0, 2, 12),
   },
   figures: { flexDirection: 'row', justifyContent: 'center', gap: s(24) },
   figure: { flexDirection: 'row', alignItems: 'center' },
-  label: { fontSize: ms(13), lineHeight: ms(20), color: hexAlpha(Colors.light.text, 0.5) },
-  underline: { borderBottomWidth: 1, borderBottomColor: hexAlpha(Colors.light.text, 0.15) },
-  value: { minWidth: ms(52), textAlign: 'center', fontSize: ms(13), lineHeight: ms(20) },
+  label: { ...Type.note, color: Ink.muted },
+  underline: { borderBottomWidth: 1, borderBottomColor: Ink.line },
+  value: { ...Type.note, minWidth: ms(52), textAlign: 'center' },
   bright: { fontWeight: '700', color: Colors.light.gold },
 });

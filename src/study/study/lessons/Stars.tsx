@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { ms, StyleSheet } from '@/ui/theme';
+import { ms, StyleSheet, Type } from '@/ui/theme';
 import { starsOf } from './figures';
 
 const FIVE = '★★★★★';
 
-/** Letters in place of drawings: a page holds dozens of them. */
+/** Five stars for a score. They are letters, since a page holds dozens and drawings would slow it down. */
 export function Stars({ score }: { score?: number }) {
   const full = starsOf(score).reduce((sum, star) => sum + star, 0);
   return (
@@ -18,9 +18,9 @@ export function Stars({ score }: { score?: number }) {
 }
 
 const styles = StyleSheet.create({
-  stars: { fontSize: ms(12), lineHeight: ms(17) },
+  stars: { ...Type.tiny },
   empty: { color: '#D9D9D9' },
   full: { position: 'absolute', top: 0, bottom: 0, left: 0, overflow: 'hidden' },
-  // Wider than the stars, so that the edge cuts them and breaks no line.
+  // The text is wider than the stars, so that the box's edge cuts it and no line breaks.
   gold: { width: ms(80), color: '#F2C94C' },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { GradientText } from '@/ui/GradientText';
 import { GradientView } from '@/ui/GradientView';
-import { ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import type { FeedLesson, TaskGroup } from '../feed/units';
 import { isLocked } from './figures';
 import { TaskTile } from './TaskTile';
@@ -16,7 +16,7 @@ const THEMES = [
 interface TaskGroupPanelProps {
   lesson: FeedLesson;
   group: TaskGroup;
-  /** Counts on; the colours come round again. */
+  /** The group's place in the lesson, which gives its colours. */
   theme: number;
   onPress(task: number): void;
 }
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   bar: { width: s(4), height: ms(14) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: s(8) },
   tile: { width: isTablet ? '49.3%' : '100%' },
-  title: { fontSize: ms(15), lineHeight: ms(22), fontWeight: '700' },
+  title: { ...Type.body, fontWeight: '700' },
 });

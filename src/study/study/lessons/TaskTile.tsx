@@ -1,8 +1,9 @@
-import { Image, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { getFileUrl } from '@/base/files';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { Picture } from '@/ui/Picture';
+import { Tap } from '@/ui/Tap';
+import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import type { LessonTask } from '../../plans/records';
 import { taskState } from './figures';
 import { taskPicture } from './pictures';
@@ -11,7 +12,7 @@ import { Stars } from './Stars';
 interface TaskTileProps {
   task: LessonTask;
   locked: boolean;
-  /** Behind the picture. */
+  /** The colour behind the picture. */
   ground: string;
   onPress(): void;
   style?: StyleProp<ViewStyle>;
@@ -21,22 +22,21 @@ export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps
   const state = taskState(task, locked);
   const { totalStudyTime = 0 } = task;
   return (
-    <Pressable
-      role="button"
-      aria-label={`${task.title}，${STATES[state]}`}
+    <Tap
+      label={`${task.title}，${STATES[state]}`}
       aria-disabled={state === 'locked' && !task.progress}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, locked && styles.faded, pressed && styles.pressed, style]}
+      style={[styles.tile, locked && styles.faded, style]}
     >
       <View style={[styles.circle, { backgroundColor: ground }]}>
-        <Image source={{ uri: getFileUrl(taskPicture(task)) }} style={styles.picture} />
+        <Picture path={taskPicture(task)} contentFit="cover" style={styles.picture} />
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.title}>
             {task.title || '------'}
           </Text>
-          {state === 'done' && <IconFont name="check-circle-fill" size={ms(14)} color={Colors.light.tint} />}
+          {state === 'done' && <IconFont name="check-circle-fill" size={ms(14)} color={Ink.tint} />}
           {state === 'open' && <View style={styles.dot} />}
           <Text style={[styles.state, styles[state]]}>{STATES[state]}</Text>
         </View>
@@ -46,14 +46,14 @@ export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps
             <Text style={styles.small}>{secondsToMinutesSeconds(totalStudyTime, true)}</Text>
           )}
           <View style={styles.place}>
-            <IconFont name="course-tag" size={ms(11)} color={hexAlpha(Colors.light.text, 0.4)} />
+            <IconFont name="course-tag" size={ms(11)} color={Ink.faint} />
             <Text numberOfLines={1} style={styles.small}>
               {task.indexTitle || '----'}
             </Text>
           </View>
         </View>
       </View>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -66,9 +66,8 @@ const styles = StyleSheet.create({
     gap: s(10),
     padding: s(10),
     borderRadius: s(Radius.default),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
-  pressed: { opacity: 0.7 },
   faded: { opacity: 0.5 },
   circle: {
     width: s(48),
@@ -79,13 +78,13 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: s(6) },
   line: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  title: { flex: 1, fontSize: ms(15), lineHeight: ms(21), fontWeight: '600', color: Colors.light.text },
+  title: { ...Type.body, flex: 1, fontWeight: '600', color: Ink.strong },
   dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: Colors.light.red },
-  state: { fontSize: ms(12), lineHeight: ms(17) },
-  done: { color: Colors.light.tint },
-  open: { color: '#E0646A' },
-  locked: { color: hexAlpha(Colors.light.text, 0.7) },
-  small: { flexShrink: 1, fontSize: ms(12), lineHeight: ms(17), color: hexAlpha(Colors.light.text, 0.5) },
+  state: { ...Type.tiny },
+  done: { color: Ink.tint },
+  open: { color: Ink.wrong },
+  locked: { color: Ink.soft },
+  small: { ...Type.tiny, flexShrink: 1, color: Ink.muted },
   place: {
     flex: 1,
     flexDirection: 'row',

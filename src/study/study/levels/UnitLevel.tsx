@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, hexAlpha, ms, Radius, StyleSheet, s } from '@/ui/theme';
+import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';
 import type { PlanItem } from '../../plans/records';
 import { type LevelActions, levelListOf } from './levels';
@@ -48,16 +48,11 @@ const styles = StyleSheet.create({
     marginTop: s(12),
     padding: s(16),
     borderRadius: s(Radius.default),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
-  text: {
-    fontSize: ms(13),
-    lineHeight: ms(20),
-    textAlign: 'center',
-    color: hexAlpha(Colors.light.text, 0.6),
-  },
+  text: { ...Type.note, textAlign: 'center', color: Ink.soft },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: s(16) },
   button: { flex: 1, maxWidth: s(140) },
-  possible: { backgroundColor: '#E3F9F5' },
-  possibleText: { fontWeight: '600', color: Colors.light.tint },
+  possible: { backgroundColor: Ground.tint },
+  possibleText: { fontWeight: '600', color: Ink.tint },
 });

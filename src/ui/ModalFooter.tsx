@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedButton } from './ThemedButton';
-import { Ink, StyleSheet, s } from './theme';
+import { column, Ink, StyleSheet, s } from './theme';
 import type { UnionModalProps } from './UnionModal';
 
 export function ModalFooter({ type = 'bottom', footer, footerSize = 'medium', ...props }: UnionModalProps) {
@@ -14,41 +14,42 @@ export function ModalFooter({ type = 'bottom', footer, footerSize = 'medium', ..
   return (
     <View
       style={[
-        styles.footer,
         props.footerHairline && styles.hairline,
         { paddingBottom: sheet ? Math.max(bottom, s(12)) : s(20) },
       ]}
     >
-      {showCancel && (
-        <ThemedButton
-          type="secondary"
-          size={footerSize}
-          disabled={props.cancelDisabled}
-          onPress={() => (props.onCancel ?? props.onClose)?.()}
-          style={[half, props.cancelButtonStyle]}
-          textStyle={props.cancelTextStyle}
-        >
-          {props.cancelText ?? '取消'}
-        </ThemedButton>
-      )}
-      {showConfirm && (
-        <ThemedButton
-          size={footerSize}
-          disabled={props.confirmDisabled}
-          gradientBackground={props.confirmButtonGradient}
-          onPress={() => (props.onConfirm ?? props.onClose)?.()}
-          style={[half, props.confirmButtonStyle]}
-          textStyle={props.confirmTextStyle}
-        >
-          {props.confirmText ?? '确定'}
-        </ThemedButton>
-      )}
+      <View style={[styles.buttons, sheet && column]}>
+        {showCancel && (
+          <ThemedButton
+            type="secondary"
+            size={footerSize}
+            disabled={props.cancelDisabled}
+            onPress={() => (props.onCancel ?? props.onClose)?.()}
+            style={[half, props.cancelButtonStyle]}
+            textStyle={props.cancelTextStyle}
+          >
+            {props.cancelText ?? '取消'}
+          </ThemedButton>
+        )}
+        {showConfirm && (
+          <ThemedButton
+            size={footerSize}
+            disabled={props.confirmDisabled}
+            gradientBackground={props.confirmButtonGradient}
+            onPress={() => (props.onConfirm ?? props.onClose)?.()}
+            style={[half, props.confirmButtonStyle]}
+            textStyle={props.confirmTextStyle}
+          >
+            {props.confirmText ?? '确定'}
+          </ThemedButton>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  footer: {
+  buttons: {
     flexDirection: 'row',
     justifyContent: 'center',
     gap: s(16),

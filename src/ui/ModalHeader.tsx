@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { IconTap } from './IconTap';
-import { hexAlpha, Ink, StyleSheet, s, Type, useThemeColor } from './theme';
+import { column, hexAlpha, Ink, StyleSheet, s, Type, useThemeColor } from './theme';
 import type { UnionModalProps } from './UnionModal';
 
 export function ModalHeader({ type = 'bottom', header, title, after, showClose, ...props }: UnionModalProps) {
@@ -9,7 +9,7 @@ export function ModalHeader({ type = 'bottom', header, title, after, showClose, 
   if (!title && !after && !showClose) return null;
   const centred = type !== 'bottom';
   return (
-    <View style={[styles.header, centred && styles.centred, props.headerHairline && styles.hairline]}>
+    <View style={[styles.header, centred ? styles.centred : column, props.headerHairline && styles.hairline]}>
       {!!title && (
         <Text
           role="heading"

@@ -19,7 +19,7 @@ import { startCover } from './startCover';
 import { TapShield } from './TapShield';
 import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
-import { Colors, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type, useThemeColor } from './theme';
+import { Colors, column, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type, useThemeColor } from './theme';
 import { useModalTransition } from './useModalTransition';
 import { useWindowTurn, WindowLine } from './useWindowTurn';
 
@@ -176,7 +176,11 @@ function ModalBody({ type = 'bottom', childrenScroll = true, fullscreen, ...prop
   return (
     <ScrollView
       style={room}
-      contentContainerStyle={[bare && { paddingBottom: Math.max(bottom, s(12)) }, props.childrenStyle]}
+      contentContainerStyle={[
+        type === 'bottom' && column,
+        bare && { paddingBottom: Math.max(bottom, s(12)) },
+        props.childrenStyle,
+      ]}
       keyboardShouldPersistTaps="handled"
     >
       {body}

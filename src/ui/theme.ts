@@ -188,3 +188,6 @@ export const smallCard = {
   borderRadius: s(Radius.default),
   boxShadow: '0 2px 8px rgba(30, 90, 70, 0.08)',
 } as const;
+
+/** A column in the middle of a tablet's page: lines across all of it would be hard to follow. */
+export const column = { width: '100%', maxWidth: s(560), alignSelf: 'center' } as const;

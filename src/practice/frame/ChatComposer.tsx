@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { Tap } from '@/ui/Tap';
-import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface ChatComposerProps {
   value: string;
@@ -61,9 +61,7 @@ export function ChatComposer({ value, placeholder, busy, closeLabel = '完成', 
 
 const styles = StyleSheet.create({
   composer: {
-    width: '100%',
-    maxWidth: s(640),
-    alignSelf: 'center',
+    ...column,
     gap: s(6),
     paddingHorizontal: s(16),
     paddingVertical: s(8),

@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView } from 'react-native';
 import { globalStyles } from '@/ui/page';
-import { StyleSheet, s } from '@/ui/theme';
+import { column, StyleSheet, s } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { type CupState, PlanListModal, type PlanTab, TabHeaderPlan } from '../tab';
 import { Book } from './Book';
@@ -46,10 +46,8 @@ export function WordTabMain({ tab, planItem, cups, focused }: WordTabMainProps) 
 
 const styles = StyleSheet.create({
   content: {
+    ...column,
     gap: s(16),
-    width: '100%',
-    maxWidth: s(560),
-    alignSelf: 'center',
     paddingHorizontal: s(16),
     paddingTop: s(8),
     paddingBottom: s(24),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { setingStyles } from '../setingStyles';
-import { StyleSheet, s } from '../theme';
+import { column, StyleSheet, s } from '../theme';
 import { Footer } from './Footer';
 import { Header } from './Header';
 
@@ -21,14 +21,14 @@ export function SetupPage({ title, header, children, footer }: SetupPageProps) {
       {header ?? <Header title={title} hairline={false} />}
       <ScrollView
         style={setingStyles.scroll}
-        contentContainerStyle={[setingStyles.scrollContent, styles.column, styles.choices]}
+        contentContainerStyle={[setingStyles.scrollContent, column, styles.choices]}
         keyboardShouldPersistTaps="handled"
       >
         {children}
       </ScrollView>
       {footer && (
         <Footer hairline>
-          <View style={[styles.column, styles.buttons]}>{footer}</View>
+          <View style={[column, styles.buttons]}>{footer}</View>
         </Footer>
       )}
     </View>
@@ -36,8 +36,6 @@ export function SetupPage({ title, header, children, footer }: SetupPageProps) {
 }
 
 const styles = StyleSheet.create({
-  // Lines of choices across a whole tablet are hard to follow.
-  column: { width: '100%', maxWidth: s(560), alignSelf: 'center' },
   choices: { paddingTop: s(8) },
   buttons: {
     flexDirection: 'row',

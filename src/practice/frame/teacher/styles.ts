@@ -1,9 +1,6 @@
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
-import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-
-/** On a tablet lines stay short enough to read. */
-const column = { width: '100%', maxWidth: s(640), alignSelf: 'center' } as const;
+import { Colors, column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** As large as the question above the talk. */
 const text = isTablet ? { ...Type.title, lineHeight: ms(28) } : { ...Type.body };

@@ -2,8 +2,8 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 
 export type RouteParams = Record<string, unknown>;
 
+/** What the app's table of pages tells: each path, and under "/tabs" those of the tabs. */
 type Routes = ReactNavigation.RootParamList;
-/** Every path of the app's table of pages, and of its tabs. */
 export type PagePath = Exclude<keyof Routes, '/tabs'>;
 export type TabPath = Routes['/tabs']['screen'];
 
@@ -12,7 +12,7 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 
 const canMove = () => navigationRef.isReady() && navigationRef.canGoBack();
 
-/** The pages that can be opened now: before the sign-in there are only a few. */
+/** The stack of the pages that can be opened now. Before the sign-in there are only a few. */
 const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
 const isPage = (path: string): path is PagePath => !!stack()?.routeNames.includes(path as PagePath);

@@ -6,6 +6,7 @@ import { useStore } from '@/base/Store';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
+import { currentPlan } from '../plans/position';
 import type { PlanItem } from '../plans/records';
 import { PlanRow } from './PlanRow';
 import type { PlanTab } from './PlanTab';
@@ -19,7 +20,7 @@ const KINDS = {
 export function PlanList({ tab, onClose }: { tab: PlanTab; onClose(): void }) {
   const { top, bottom } = useSafeAreaInsets();
   const { answer: plans = [] } = useStore(tab);
-  const current = useStore(tab.chosen) ?? tab.planItem()?.tbId;
+  const current = useStore(tab.chosen) ?? currentPlan(plans)?.tbId;
   const [archived, setArchived] = useState<PlanItem>();
   const { title, addRoute } = KINDS[tab.kind];
   function add() {

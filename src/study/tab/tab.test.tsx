@@ -25,7 +25,10 @@ async function openTab(plans = [plan(20, true), plan(30)]) {
   const requests = {
     textbookPlans: async () => plans,
     wordPlans: async () => [],
-    setLastStudy: write('turn'),
+    async setLastStudy(position: { tbId: number }) {
+      plans = plans.map((one) => ({ ...one, lastStudyBook: one.tbId === position.tbId }));
+      return write('turn')(position);
+    },
     addStudentStudy: write('add'),
     updateStudentStudy: write('update'),
   };
@@ -86,6 +89,7 @@ it('turns to a plan and archives one from the drawer', async () => {
     </PlanListModal>,
   );
   await userEvent.press(button('book 30'));
+  expect(button('book 30')).toBeSelected();
   expect(sent).toEqual([['turn', { isWord: false, tbId: 30, tbuId: 3001, practiceIdx: 0 }]]);
   await userEvent.press(button('归档 book 20'));
   await userEvent.press(button('取消'));

@@ -26,5 +26,8 @@ it('looks twice at every visit, and keeps what it knows when an answer fails', a
   today.hide();
   await jest.advanceTimersByTimeAsync(5000);
   expect(answers).toHaveLength(1);
+  today.show();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(today.current().studyTime).toBe(900);
   jest.useRealTimers();
 });

@@ -61,11 +61,11 @@ export class KnownWords {
     const { services, saves, curAction } = this.practice;
     const replies = await Promise.all(
       this.recordsOf(elementIdxs).map(async ({ action, records }) => {
-        const takeBack = saves.hold(records);
+        records.forEach(saves.hold);
         const reply = await saves.track(records.map(placeName).join(), () =>
           services.client.postRaw(path, bodyOf(records)),
         );
-        if (reply?.code !== 200) takeBack();
+        if (reply?.code !== 200) for (const record of records) saves.settle(record);
         return { isOwn: action === curAction, reply };
       }),
     );

@@ -31,14 +31,15 @@ export class RunningSaves {
 
   settled = (limit: number) => this.work.settled(limit);
 
-  /** From now on these records count, whatever the back end knows already. Returns how to take them back. */
-  hold(records: PracticeRecord[]): () => void {
-    for (const record of records) this.held.set(placeName(record), record);
-    return () => {
-      for (const record of records) {
-        if (this.held.get(placeName(record)) === record) this.held.delete(placeName(record));
-      }
-    };
+  /** From now on the record counts, whatever the back end knows already. */
+  hold = (record: PracticeRecord) => this.held.set(placeName(record), record);
+
+  /** Puts what was saved in the place of a held record, or nothing when it was lost. A later one stays. */
+  settle(record: PracticeRecord, saved?: PracticeRecord) {
+    const name = placeName(record);
+    if (this.held.get(name) !== record) return;
+    if (saved) this.held.set(name, saved);
+    else this.held.delete(name);
   }
 
   heldFor = (planEncode: string) =>

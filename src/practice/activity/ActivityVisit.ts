@@ -193,13 +193,13 @@ export class ActivityVisit<Definition = undefined>
     // The element was left without recording it again. What is on its way may have been graded anew.
     const isKept = record.audio && record.audio === stored?.audio && !saves.isRunning(placeName(record));
     if (stored && isKept) return { outcome: 'saved', record: stored };
-    const takeBack = saves.hold([record]);
+    saves.hold(record);
     this.place(record.elementIdx, stored, record);
-    const saved = await send();
-    if (saved.outcome === 'saved') saves.hold([saved.record]);
-    else takeBack();
-    this.place(record.elementIdx, record, saved.outcome === 'saved' ? saved.record : stored);
-    return saved;
+    const result = await send();
+    const saved = result.outcome === 'saved' ? result.record : undefined;
+    saves.settle(record, saved);
+    this.place(record.elementIdx, record, saved ?? stored);
+    return result;
   };
 
   /** As `save`; the pupil hears of an answer that was lost. */
@@ -221,7 +221,7 @@ export class ActivityVisit<Definition = undefined>
    */
   hold = (answer: VisitAnswer): (() => Promise<SaveResult>) => {
     const { record, send } = this.prepare(answer);
-    this.practice.saves.hold([record]);
+    this.practice.saves.hold(record);
     this.place(record.elementIdx, this.current().records[record.elementIdx], record);
     return send;
   };

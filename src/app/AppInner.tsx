@@ -47,7 +47,7 @@ export function AppInner() {
         theme={DefaultTheme}
         onReady={followPage}
         onStateChange={followPage}
-        // A page of the other stack is no fault: nothing opens.
+        // A path that belongs to the other stack opens nothing, and needs no warning.
         onUnhandledAction={() => {}}
       >
         <RootNavigator />

@@ -3,7 +3,7 @@ import { GradientPage, Header } from '@/ui/page';
 import { hexAlpha, Ink, StyleSheet, Type } from '@/ui/theme';
 import { hasWayBack } from './wayBack';
 
-/** Where the status bar's signs are white, the page is dark. */
+/** Whether a page is light or dark; the signs in the phone's status bar are the opposite. */
 export type Ground = 'light' | 'dark';
 
 /** A page of this title that says that it isn't open yet. */

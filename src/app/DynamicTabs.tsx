@@ -13,7 +13,7 @@ const Tabs = createBottomTabNavigator();
 
 const { color, selectedColor, headerShown, list } = Config.tabbar;
 
-/** The pet cards live in the dark. */
+/** The tab bar's colours under the pet cards, whose page is dark. */
 const NIGHT = { backgroundColor: '#1D1B40', borderTopColor: '#1D1B40' };
 
 export function DynamicTabs() {

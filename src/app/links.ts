@@ -28,7 +28,7 @@ export function readLink(address: string): Link | undefined {
     console.warn('Invalid URL received for deep link:', address);
     return undefined;
   }
-  // It must not take the place of the link that waits for the sign-in.
+  // WeChat's answer must not take the place of the link that waits for the sign-in.
   if (isWechatAnswer(address)) return undefined;
   const path = normalizeIncomingAppPath(`/${url.pathname.replace(/^\/|\/$/g, '')}`);
   const params = Object.fromEntries([...url.searchParams].map(([name, value]) => [name, typedValue(value)]));

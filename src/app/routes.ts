@@ -13,7 +13,7 @@ export interface Look {
 
 interface PageFacts extends Look {
   load: LoadPage;
-  /** Its code comes soon after the start, as that of the tabs does. */
+  /** Whether the page's code is loaded soon after the start, as that of the tabs is. */
   atStart?: true;
   options?: NativeStackNavigationOptions;
 }

@@ -11,6 +11,6 @@ export async function cleanupStaleRecordings(store: Pick<Files, 'documents' | 'l
     );
     await Promise.allSettled(stale.map(({ path }) => store.remove(path)));
   } catch {
-    // The next start tries again.
+    // What could not be deleted is tried again at the next start.
   }
 }

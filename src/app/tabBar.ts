@@ -17,7 +17,7 @@ interface TabBarLook {
   labelPosition?: BottomTabNavigationOptions['tabBarLabelPosition'];
 }
 
-/** Without a style the navigator's own measures hold. */
+/** The measures of the tab bar. Without a style those of the navigator hold. */
 export function tabBarLook({ isTablet, isOuterScreen, isWide, bottom }: TabBarFacts): TabBarLook {
   if (isTablet && isWide) {
     return {

@@ -1,7 +1,7 @@
 import { Text, type TextStyle, View } from 'react-native';
 import type { ContentSegment, TextbookElement } from '@/base/records';
 import { Picture } from '@/ui/Picture';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** A run of a tip: a text, a picture, or all runs of another element by its place. */
 export type TipsRun = ContentSegment | { type: 'ref'; content: number; style?: string[] };
@@ -100,7 +100,7 @@ const texts = StyleSheet.create({
   n1: lines[0]!,
   n2: lines[1]!,
   n3: lines[2]!,
-  plain: { fontSize: ms(24), marginBottom: s(10), color },
+  plain: { ...Type.display, marginBottom: s(10), color },
 });
 
 const indents = StyleSheet.create({

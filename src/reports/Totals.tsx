@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
   title: { ...Type.note, color: Ink.soft },
-  // As high as the values in it.
+  // The line is as high as the larger values in it.
   unit: { ...Type.note, lineHeight: Type.display.lineHeight, color: Ink.soft },
   value: { ...Type.display, fontWeight: 'bold', color: Ink.strong, fontVariant: ['tabular-nums'] },
 });

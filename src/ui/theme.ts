@@ -118,6 +118,13 @@ export const Ground = {
   purple: '#F3F2FF',
 } as const;
 
+/** Colours that run from left to right over buttons, marks and scores. */
+export const Gradients = {
+  green: [Colors.light.tintGrad, Colors.light.tint],
+  amber: ['#FABF2B', '#FD9700'],
+  red: ['#F15887', '#FE9B86'],
+} as const;
+
 /** The app has one look, whatever the phone is set to. */
 export const useColorScheme = () => 'light' as const;
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { Tap } from '@/ui/Tap';
-import { column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface ChatComposerProps {
   value: string;
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  send: { backgroundImage: linearGradient(['#16D0AE', '#3BC97C']) },
+  send: { backgroundImage: linearGradient(Gradients.green) },
   sendText: { ...Type.body, fontWeight: '500', color: Ink.onColor },
   close: { backgroundColor: Ground.quiet },
   closeText: { ...Type.body, color: Ink.soft },

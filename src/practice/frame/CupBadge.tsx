@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientIcon } from '@/ui/GradientIcon';
-import { Colors, ms, StyleSheet, Type } from '@/ui/theme';
+import { Colors, Ground, ms, StyleSheet, Type } from '@/ui/theme';
 
 const SPARKS = 8;
 const sparkColors = [Colors.light.gold, Colors.light.goldGrad, Colors.light.tintGrad];
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: ms(12),
     paddingVertical: ms(3),
     borderRadius: ms(15),
-    backgroundColor: '#FFF6E3',
+    backgroundColor: Ground.gold,
   },
   count: { ...Type.lead, fontWeight: '600', color: Colors.light.icon },
   spark: { position: 'absolute', width: ms(5), height: ms(5), borderRadius: ms(3), pointerEvents: 'none' },

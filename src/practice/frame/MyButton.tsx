@@ -4,7 +4,7 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
-import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { CompactPracticeFooterContext, practiceFooterSmallButtonSize } from './PracticeFooter';
 import { SayingIcon } from './SayingIcon';
 
@@ -98,7 +98,7 @@ const compactForm = (unit: number) => ({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  green: { backgroundImage: linearGradient(['#16D0AE', '#3BC97C']) },
+  green: { backgroundImage: linearGradient(Gradients.green) },
   paleGreen: { backgroundImage: linearGradient(['rgba(22, 208, 174, 0.3)', 'rgba(89, 196, 138, 0.4)']) },
   grey: { backgroundColor: Ground.quiet },
   paleGrey: { backgroundColor: 'rgba(245, 245, 247, 0.5)' },

@@ -96,7 +96,7 @@ interface ArrowProps {
 }
 
 function Arrow({ name, label, size, box, isOn, offStyle, onPress, onPressOff }: ArrowProps) {
-  // An arrow that explains itself is as easy to hit as one that is on.
+  // An arrow that is off but tells why takes taps on all of its area.
   const taken = touches[offStyle?.pointerEvents ?? (onPressOff ? 'auto' : 'box-none')];
   const off = [{ opacity: offStyle?.opacity ?? 0.2 }, taken];
   return (

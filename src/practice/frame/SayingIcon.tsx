@@ -19,7 +19,7 @@ export function SayingIcon({ size, color, isMoving, style }: SayingIconProps) {
   useEffect(() => {
     if (!isMoving) return;
     shown.setValue(SPEAKER);
-    // A width can't move beside the script.
+    // The native driver can't animate a width.
     const filling = Animated.timing(shown, { toValue: 1, duration: 2000, useNativeDriver: false });
     const loop = Animated.loop(filling);
     loop.start();

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { StyleSheet, s } from '@/ui/theme';
 
-/** Turns for as long as it is there. */
+/** A ring that turns for as long as it is mounted. */
 export function TurningRing() {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -10,7 +10,7 @@ export const landscapeFooterMetrics = { paddingTop: 6, minPaddingBottom: 12 };
 
 export interface FooterSpace {
   window: { width: number; height: number };
-  /** Of the bar as measured; 0 before that. */
+  /** The measured width of the bar; 0 before it was measured. */
   barWidth: number;
   bottomInset: number;
   nativeLandscape: boolean;

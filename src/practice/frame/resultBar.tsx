@@ -5,7 +5,7 @@ import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { TextTap } from '@/ui/TextTap';
-import { Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ElementOnScreen } from './useErrorReport';
 export interface ResultBarProps {
   /** The verdict. */
@@ -23,9 +23,15 @@ export const explainQuestionStyles = StyleSheet.create({
   bodyText: { fontSize: ms(isTablet ? 20 : 16), lineHeight: ms(isTablet ? 28 : 22), color: '#000' },
 });
 
-export const green = { text: '#3BC97C', gradient: ['#16D0AE', '#3BC97C'], icon: '#16D0AE' };
-export const amber = { text: '#11181C', gradient: ['#FABF2B', '#FD9700'], icon: '#FABF2B' };
-export const red = { text: '#FF8684', gradient: ['#F15887', '#FE9B86'], icon: '#FF8684' };
+interface VerdictColors {
+  text: string;
+  gradient: readonly string[];
+  icon: string;
+}
+
+export const green: VerdictColors = { text: Ink.tint, gradient: Gradients.green, icon: '#16D0AE' };
+export const amber: VerdictColors = { text: Ink.strong, gradient: Gradients.amber, icon: '#FABF2B' };
+export const red: VerdictColors = { text: Colors.light.red, gradient: Gradients.red, icon: Colors.light.red };
 
 const isRight = (state?: string) => state !== 'error';
 

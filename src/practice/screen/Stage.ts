@@ -7,7 +7,7 @@ export interface StageView {
   /** "changing": a lesson is being chosen, reset or left. "saving": the last answers are on their way. */
   shows: 'changing' | 'activity' | 'saving' | 'report';
   action?: PracticeAction;
-  /** Another number is another action, also one of the same name: its view starts afresh. */
+  /** Grows with every action, so that the view starts afresh also for an action of the same name. */
   turn: number;
 }
 
@@ -15,7 +15,7 @@ export interface PracticeRoute {
   params?: unknown;
   /** The student of a shared link. */
   userId?: number;
-  /** The page opens again after an expired session: its parameters are as old as its first opening. */
+  /** Whether the page opens again after an expired session. Its parameters are then as old as its first opening. */
   isReturn?: boolean;
 }
 
@@ -60,7 +60,7 @@ export class Stage extends Store<StageView> {
     };
   };
 
-  /** A text says why there is none. */
+  /** Finds the practice that a student has shared. A text in its place says why there is none. */
   private async findShared(userId?: number): Promise<PracticeParams | string> {
     try {
       return readPracticeParams(await this.loadShared(userId)) ?? '内容不存在或已删除';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { Spoken } from './useSpoken';
 
 interface Moment extends Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'> {
@@ -45,9 +45,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(14),
     paddingVertical: s(7),
     borderRadius: s(20),
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
   on: { backgroundColor: hexAlpha(Colors.light.tint, 0.12) },
-  text: { fontSize: ms(14), lineHeight: ms(20), color: '#8B9490' },
+  text: { ...Type.label, color: Ink.muted },
   onText: { color: '#1F9D63' },
 });

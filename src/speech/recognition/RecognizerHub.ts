@@ -20,9 +20,9 @@ export interface RecognizedSentence {
 /** What the recognisers tell, by name, with what each event carries. */
 export interface RecognizerEvent {
   onStartRecord: undefined;
-  /** Only a recorded sentence comes with its path. */
+  /** A recording has ended. Only a recorded sentence comes with its path. */
   onStopRecord: { audioFilePath: string } | undefined;
-  /** Right after the stop of a real-time recognition that left a file. */
+  /** The file of a real-time recognition, right after its stop. */
   onSaveAudioDataAsFile: { audioFilePath: string };
   /** Decibels, from -100 to 0, about eight times a second. */
   onUpdateVolume: { volume: number };
@@ -65,7 +65,7 @@ export class RecognizerHub {
     return { remove: this.events.subscribe(name, guarded) };
   };
 
-  /** Of one event, or of all. */
+  /** Removes the listeners of one event, or all. */
   removeAllListeners = (name?: keyof RecognizerEvent) => this.events.clear(name);
 
   /** Asks the pupil, then resolves once it records. While anybody records or starts to, it changes nothing. */

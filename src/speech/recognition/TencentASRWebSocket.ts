@@ -5,7 +5,7 @@ import type { RecognizerFailure } from './RecognizerHub';
 
 interface RecognitionHandlers {
   onStart?(): void;
-  /** Once without a path, and once more with it when a file was saved. */
+  /** Called once without a path, and once more with the path of the saved file. */
   onStop?(path?: string): void;
   onSuccess?(reply: { final: 1 }): void;
   onError?(failure: RecognizerFailure): void;

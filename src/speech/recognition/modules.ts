@@ -5,8 +5,8 @@ import { RecognizerHub } from './RecognizerHub';
 
 const hub = new RecognizerHub(recorder);
 
-/** For answers that were recorded before. */
+/** Recognises answers that were recorded before. */
 export const OneSentenceRecognizerModule = new OneSentenceRecognizer({ ...oneSentenceParts, hub });
 
-/** For calls. */
+/** Recognises speech while a call runs. */
 export const RealTimeRecognizerModule = new RealTimeRecognizer({ ...realTimeParts, hub });

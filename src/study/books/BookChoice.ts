@@ -92,7 +92,7 @@ export class BookChoice extends Store<BookChoiceState> {
     });
   };
 
-  /** The books on screen may still be those of the series before. */
+  /** Chooses a book. While books are loaded, those on screen may belong to the series before. */
   chooseBook = (tbId: number): void => {
     if (!this.current().loading) this.set({ ...this.current(), tbId });
   };
@@ -107,7 +107,7 @@ export class BookChoice extends Store<BookChoiceState> {
   }
 }
 
-/** The list that was answered, or null. */
+/** The list of an answer; null for a refusal or without an answer. */
 async function answerOf<Item>(request: Promise<Item[] | null>): Promise<Item[] | null> {
   const answer = await request.catch(() => null);
   return Array.isArray(answer) ? answer : null;

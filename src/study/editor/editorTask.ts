@@ -20,7 +20,7 @@ export function readTask(params: unknown): EditorTask {
   return { adding: actionType === 'add', index: studyPlanIndex, start: readPlan(studyPlanRoute) };
 }
 
-/** JSON text, which links encode; one that can't be read is an empty plan. */
+/** A plan as JSON text, which links encode. A text that can't be read gives an empty plan. */
 function readPlan(text?: string): EditedPlan | undefined {
   if (!text) return undefined;
   try {

@@ -22,7 +22,7 @@ export function usePlanEditor({ adding, index = 0, start }: EditorTask) {
   const units = book.answer?.units ?? [];
   const plan = { ...chosen, tbuId: chosen.tbuId ?? units[0]?.tbuId };
 
-  /** The plan starts at the first unit then, also in the book that it had. */
+  /** Gives the plan a book. The plan then starts at the first unit, also when the book is the same. */
   const chooseBook = (place: BookPlace & { tbTitle: string }) =>
     setChanges({ ...changes, ...place, tbuId: undefined, practiceIdx: 0 });
   const chooseUnit = (tbuId: number) => setChanges({ ...changes, tbuId, practiceIdx: 0 });

@@ -43,7 +43,7 @@ export const readSuggestions = ({ text, plans = [] }: SuggestionsReply) => ({
   ),
 });
 
-/** Each waits for the one before, from the bottom up: the plan added last becomes the current one. */
+/** Adds the plans one after another from the bottom up, since the one added last becomes the current one. */
 export async function addPlans(
   plans: SuggestedPlan[],
   add: (plan: PlanChange) => Promise<unknown>,

@@ -18,7 +18,7 @@ export class CupCounter extends Store<CupState> {
   private visits = new Turn();
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** With `resets`, the same gain at the next visit counts as a new one. */
+  /** `resets` says whether the same gain at the next visit counts as a new one. */
   constructor(
     private records: Pick<CupRecords, 'balance' | 'shown' | 'keepShown'>,
     private resets = false,

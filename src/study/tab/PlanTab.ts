@@ -96,7 +96,7 @@ export class PlanTab extends Loaded<PlanItem[]> {
   }
 }
 
-/** What was on screen stays. */
+/** Logs a failed request. What is on screen stays. */
 const logged = (what: string) => (error: unknown) => {
   console.warn(`${what} failed`, error);
   return null;

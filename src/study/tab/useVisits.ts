@@ -7,7 +7,7 @@ export interface VisitedPart {
   hide(): void;
 }
 
-/** The tab's page stays mounted between visits. The parts stay the same for good. */
+/** Tells the parts of a tab's page of each visit, since the page stays mounted between visits. The list of parts never changes. */
 export function useVisits(...parts: VisitedPart[]) {
   const focused = useIsFocused();
   const [visited] = useState(parts);

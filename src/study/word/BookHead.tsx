@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
 import { Pill } from '@/ui/Pill';
 import { Tap } from '@/ui/Tap';
-import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { masteryPercent, masteryRemainDays } from '@/wordbank/mastery';
 import type { PlanItem } from '../plans/records';
 import { BookCover } from '../tab';
@@ -35,7 +35,7 @@ export function BookHead({ planItem }: { planItem: PlanItem }) {
         </View>
         <View role="progressbar" aria-label="掌握程度" aria-valuenow={percent} style={styles.track}>
           <GradientView
-            colors={[Colors.light.tintGrad, Colors.light.tint]}
+            colors={Gradients.green}
             borderRadius={s(4)}
             style={[styles.done, { width: `${Math.min(percent, 100)}%` }]}
           />

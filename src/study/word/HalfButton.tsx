@@ -11,7 +11,7 @@ interface HalfButtonProps {
   today: TodayWords;
 }
 
-/** Opens a half's words: locked until the half before is done, and again once it is done itself. */
+/** Opens the new words or the review. The review is locked until the new words are done; what is done can be done again. */
 export function HalfButton({ half, lesson, progress = 0, opening, today }: HalfButtonProps) {
   const locked = isLocked(lesson, half);
   return (

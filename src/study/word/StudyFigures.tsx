@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   figures: { ...card, flexDirection: 'row', flexWrap: 'wrap', rowGap: s(16), padding: s(16) },
   figure: { width: '50%', alignItems: 'center', gap: s(2) },
   label: { ...Type.note, color: Ink.muted },
-  // As high as the value in it.
+  // The line is as high as the larger value in it.
   unit: { ...Type.note, lineHeight: Type.display.lineHeight, color: Ink.muted },
   value: { ...Type.display, fontWeight: '700', color: Ink.strong },
 });

@@ -15,7 +15,7 @@ interface TodayProps extends TodayState {
 /** Today's new words and today's review. */
 export function Today({ tab, planItem, today, lesson, opening }: TodayProps) {
   const halves = planItem.lesson?.practice ?? [];
-  // Without a place in the book there is nothing to begin with.
+  // A plan without a place in its book has no words to open.
   const started = !!planItem.lastReviewTbuIdx;
   return (
     <View style={styles.today}>

@@ -46,7 +46,7 @@ export class TodayWords extends Store<TodayState> {
     super({ half: 0 });
   }
 
-  /** With every list of plans that the tab gets. */
+  /** Called with every list of plans that the tab gets. */
   setPlan = async (plan: PlanItem): Promise<void> => {
     const { plan: before } = this;
     const same =
@@ -59,7 +59,7 @@ export class TodayWords extends Store<TodayState> {
       this.update({ lesson: undefined });
     }
     if (!plan.lastReviewTbuIdx) return;
-    // Until then the card shows the plan's own figures.
+    // Until the lesson has arrived, the card shows the plan's own figures.
     await this.loadTodayLesson().catch((error) => console.warn("Today's words could not be read", error));
   };
 

@@ -16,7 +16,7 @@ export function planToEdit(plan: PlanItem): WordPlan {
     practiceIdx: plan.lastStudyLessonId,
     studyNum,
     reviewNum,
-    // Those that are still to be learnt.
+    // Only the words that are still to be learnt.
     wordCount: wordCount - studiedWordNum,
     progress,
     goalTotal: wordCount,

@@ -1,6 +1,6 @@
 /** One word as the back end describes it. Its `base` holds JSON texts, which `read.ts` opens. */
 export interface WordDefinition {
-  /** As it was asked for: the text of its element. */
+  /** The word as the element spells it. */
   word: string;
   /** A part of speech and the Chinese meaning in this unit. */
   unitMeaning?: string;
@@ -43,7 +43,7 @@ export interface WordPronunciation {
 }
 
 export interface WordExample {
-  /** The words that it is an example of stand between "**" marks. */
+  /** An example sentence, whose words to learn stand between "**" marks. */
   picExample: { en: string; zh: string; exampleAudio: string };
   picDefinition: { pos: string; zh: string };
 }

@@ -8,7 +8,7 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { Choices } from '@/practice/choice';
 import { MyButton } from '@/practice/frame/MyButton';
 import type { KidMatchOption, KidMatchResult } from '@/practice/results';
-import { Ink, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { lookUpDefinitions, type WordDefinition } from '../definitions';
 import { EachWord } from '../parts/EachWord';
 import { usePicturesAhead } from '../parts/usePicturesAhead';
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   },
   lowTip: { height: s(48) },
   tipText: { fontSize: ms(25), color: Ink.onColor },
-  lowTipText: { fontSize: ms(18) },
+  lowTipText: { ...Type.title },
 });

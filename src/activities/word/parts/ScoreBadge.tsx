@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { Animated, Text } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
-import { ms, StyleSheet, s, shadow } from '@/ui/theme';
+import { Gradients, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
 
 /** From which score on a badge has which colours. */
-type Bands = { least: number; colors: string[] }[];
+type Bands = { least: number; colors: readonly string[] }[];
 
-const low = { least: Number.NEGATIVE_INFINITY, colors: ['#F15887', '#FE9B86'] };
+const low = { least: Number.NEGATIVE_INFINITY, colors: Gradients.red };
 const wordBands: Bands = [
   { least: 85, colors: ['#16D0AE', '#59C48A'] },
-  { least: 60, colors: ['#FABF2B', '#FD9700'] },
+  { least: 60, colors: Gradients.amber },
   low,
 ];
 const sentenceBands: Bands = [{ least: 80, colors: ['#3BC97C', '#91D45B'] }, low];
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     borderWidth: s(2.5),
     borderColor: '#fff',
   },
-  score: { fontSize: ms(20), fontWeight: 'bold', color: '#fff', fontVariant: ['tabular-nums'] },
+  score: { ...Type.heading, fontWeight: 'bold', color: Ink.onColor, fontVariant: ['tabular-nums'] },
 });

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 const verdicts = [
   { least: 85, icon: 'biaoqing', size: 41, color: '#3BC97C', text: '真棒' },
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     borderRadius: FACE / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#fff',
+    backgroundColor: Ground.page,
   },
   text: { ...Type.note, color: '#333' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Collapse } from '@/practice/frame/Collapse';
-import { Colors, ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { WordForms, WordSenses } from '../definitions';
 import { withoutMarks } from './MarkedText';
 
@@ -86,12 +86,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#F0F2F1',
   },
-  labelText: { fontSize: ms(13), lineHeight: ms(18), color: '#7A8480' },
+  labelText: { ...Type.note, color: Ink.muted },
   text: { flex: 1, fontSize: ms(size), lineHeight: ms(1.5 * size), color: '#2B3531' },
   lines: { gap: s(4) },
   senses: { gap: s(12) },
   sense: { gap: s(6) },
-  green: { color: Colors.light.tint },
-  relative: { color: Colors.light.tint, fontWeight: 'bold' },
-  grey: { color: '#8B9490' },
+  green: { color: Ink.tint },
+  relative: { color: Ink.tint, fontWeight: 'bold' },
+  grey: { color: Ink.muted },
 });

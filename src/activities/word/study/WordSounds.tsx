@@ -4,10 +4,10 @@ import { useLargeText } from '@/practice/frame/useLargeText';
 import { splitPhonetics } from '@/practice/helpers';
 import type { WordScore } from '@/practice/results';
 import { IconFont } from '@/ui/IconFont';
-import { ms, StyleSheet, s } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { WordPronunciation } from '../definitions';
 
-/** On a light ground each is as strong as the next. */
+/** Colours of syllables, all equally strong on a light ground. */
 const syllableColors = ['#000', '#59C48A', '#E0A100', '#6663E1', '#EC654C', '#979797'];
 
 /** The word before it is said: its syllables, and how it sounds. */
@@ -72,7 +72,7 @@ const size = isTablet ? 54 : 44;
 const styles = StyleSheet.create({
   sounds: { alignItems: 'center', gap: s(6) },
   word: { fontWeight: 'bold', textAlign: 'center' },
-  dot: { fontSize: ms(22), color: '#C9CFCC' },
+  dot: { fontSize: ms(22), color: Ink.faint },
   scored: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(6) },
-  phonetics: { color: '#4C5A55', textAlign: 'center' },
+  phonetics: { color: Ink.soft, textAlign: 'center' },
 });

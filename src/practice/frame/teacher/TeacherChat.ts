@@ -3,14 +3,14 @@ import type { SpeechReader } from './SpeechReader';
 
 /** The question that the pupil talks about with the AI teacher. */
 export interface TeacherQuestion {
-  /** As the pupil saw it. */
+  /** The question as the pupil saw it. */
   question: string;
   /** The pupil's answer: recognised speech, typed text or the chosen option. */
   answer: string;
   reference?: string;
   /** The content's explanation, or the feedback that the pupil has already read. */
   explain?: string;
-  /** What was to be done. */
+  /** The title of the exercise, which says what to do. */
   ctitle?: string;
   tips?: string;
   options?: string[];
@@ -46,7 +46,7 @@ export interface TeacherFeedbackRequest {
   answer?: string;
 }
 
-/** A text, or else an example. */
+/** The service's reply: a text, or else a worked example. */
 export interface TeacherFeedbackReply extends Omit<WorkedExample, 'expand'> {
   feedback?: string;
   tts?: string[];
@@ -77,13 +77,13 @@ export class TeacherChat extends Store<TeacherChatView> {
     super({ entries: [], status: 'empty', input: '', isMuted: true });
   }
 
-  /** A wrong answer is looked into at once. */
+  /** Starts the talk. The teacher explains a wrong answer at once. */
   open = (wasRight: boolean) => {
     this.isClosed = false;
     if (!wasRight) void this.getTeacher([], OPENING);
   };
 
-  /** Tells whether it was still open. */
+  /** Ends the talk. Returns whether it was still open. */
   close = (): boolean => {
     const wasOpen = !this.isClosed;
     this.isClosed = true;
@@ -93,7 +93,7 @@ export class TeacherChat extends Store<TeacherChatView> {
 
   type = (input: string) => this.change({ input });
 
-  /** A quick prompt leaves the input as it is. */
+  /** Sends a question. A quick prompt leaves the text field as it is. */
   submitQuestion = (text: string, isTyped = false) => {
     if (!this.canSend(text)) return;
     if (isTyped) this.change({ input: '' });
@@ -119,14 +119,14 @@ export class TeacherChat extends Store<TeacherChatView> {
     this.change({ entries });
   };
 
-  /** Switching the sound on starts nothing. */
+  /** Switches the sound on or off. Switching it on starts no reading. */
   soundClick = () => {
     const isMuted = !this.current().isMuted;
     this.parts.reader.mute(isMuted);
     this.change({ isMuted });
   };
 
-  /** Who asks for it wants to hear it. */
+  /** Reads a reply aloud, and switches the sound on for it. */
   readAloud = (reply: TextReply) => {
     if (this.current().isMuted) this.soundClick();
     this.parts.reader.playAudio(reply.tts);
@@ -136,7 +136,7 @@ export class TeacherChat extends Store<TeacherChatView> {
     return !this.isClosed && this.current().status !== 'waiting' && text.trim() !== '';
   }
 
-  /** Without the question that failed: the next one takes its place. */
+  /** The talk without a question that failed, whose place the next one takes. */
   private answered(): TeacherChatEntry[] {
     const { entries, status } = this.current();
     return status === 'error' ? entries.slice(0, -1) : entries;

@@ -2,7 +2,7 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { Colors, column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
-/** As large as the question above the talk. */
+/** The texts of the talk, as large as the question above it. */
 const text = isTablet ? { ...Type.title, lineHeight: ms(28) } : { ...Type.body };
 
 /** How every sheet of the AI teacher looks. */

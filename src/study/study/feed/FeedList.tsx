@@ -31,7 +31,7 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
   function waitForRest() {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      // Only now: before it has settled, a new list would lose its place to lessons that come in above.
+      // A new list is attached once it has settled: before, it would lose its place to lessons that come in above.
       feed.attach(viewOf(list));
       feed.moved();
       feed.onScrollSettled();

@@ -6,7 +6,7 @@ import type { StudyPosition, StudyPositions } from './StudyPositions';
 import type { FeedRow } from './units';
 
 export interface FeedState {
-  /** A list is created anew for every value. */
+  /** Identifies the list on screen: another value creates a new list. */
   feedId: number;
   rows: FeedRow[];
   /** The row at which a new list opens. */
@@ -106,7 +106,7 @@ export class LessonFeed extends Store<FeedState> {
     if (!this.loaded.window || this.loaded.has(u)) await this.loadUnit(u);
   };
 
-  /** The list is there, or gone. */
+  /** Called with the list on screen, and with nothing when it is gone. */
   attach = (view?: FeedView): void => {
     this.view = view;
   };
@@ -251,7 +251,7 @@ export class LessonFeed extends Store<FeedState> {
     if (!this.loaded.isAsked(index)) void this.loadUnit(index);
   }
 
-  /** Where the list stands now says nothing about the pupil. */
+  /** Whether the list moves by itself or is hidden: its place then says nothing about where the pupil reads. */
   private unsteady(): boolean {
     return this.away || this.restore.running || this.current().veiled;
   }

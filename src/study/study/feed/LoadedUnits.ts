@@ -15,13 +15,13 @@ export class LoadedUnits {
 
   constructor(private ask: (tbuId: number) => Promise<UnitProgress | null>) {}
 
-  /** Answers that are still on their way will change nothing. */
+  /** Lets answers that are still on their way change nothing. */
   clear(): void {
     this.rowsByUnit.clear();
     this.requests.clear();
   }
 
-  /** None until the first unit has arrived. */
+  /** The range of loaded units; none until the first has arrived. */
   get window(): FeedWindow | undefined {
     const loaded = [...this.rowsByUnit.keys()];
     return loaded.length ? { min: Math.min(...loaded), max: Math.max(...loaded) } : undefined;
@@ -49,7 +49,7 @@ export class LoadedUnits {
     return progress ? 'loaded' : 'refused';
   }
 
-  /** The book's own words about its units may have changed. */
+  /** Takes over what the book's list now says of its units. */
   rename(units: TextbookUnit[]): void {
     for (const [index, rows] of this.rowsByUnit) {
       const unit = units[index];

@@ -12,7 +12,7 @@ export interface FeedView {
 export type NextFrame = (run: () => void) => void;
 
 const TOLERANCE = 2;
-/** The list stands, and can be shown. */
+/** After so many frames without a change the list stands still and can be shown. */
 const STEADY_FRAMES = 3;
 const QUIET_FRAMES = 24;
 /** Milliseconds. */

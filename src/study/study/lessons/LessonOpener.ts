@@ -30,7 +30,7 @@ interface OpenerParts {
   feed: { position: StudyPosition; hide(opened: number): void; getUnitProgress(u: number): unknown };
   plan(): PlanItem | undefined;
   navigate(path: PagePath, params: RouteParams): void;
-  /** Tells the pupil that nothing came of it. */
+  /** Tells the pupil that the lesson could not be opened. */
   sayFailed(): void;
 }
 
@@ -41,7 +41,7 @@ interface OpenerState {
   levelShow: boolean;
 }
 
-/** From the tap on a task to its practice. */
+/** Opens the practice of a tapped task, after the questions that it may need. */
 export class LessonOpener extends Store<OpenerState> {
   private tapped?: Tapped;
   private posting = false;
@@ -110,7 +110,7 @@ export class LessonOpener extends Store<OpenerState> {
     navigate('/practice', { params: { ...selection, tbTitle: plan.title, ...visit } });
   }
 
-  /** The practice doesn't wait for it, and one at a time is enough. */
+  /** Tells the back end where the pupil studies. The practice doesn't wait for the answer; one request at a time is enough. */
   private async updateStudentStudy(tbId: number, { tbuId, practiceIdx }: UnitLesson) {
     if (this.posting) return;
     this.posting = true;

@@ -6,7 +6,7 @@ import type { FeedLesson, LoadedUnit, TaskGroup } from '../feed/units';
 interface LessonFigures {
   time?: string;
   score?: string;
-  /** What the score is out of, in a test. */
+  /** The full score of a test. */
   total?: string;
 }
 

@@ -28,7 +28,7 @@ const actionImage: Record<string, string[]> = {
   kidread: ['read', 'kidRead'],
   listen: ['listen', 'listen&choose', 'listen&answer'],
   watch: ['video', 'watch&choose', 'watch&complete'],
-  // Spelt as the storage has it.
+  // The storage spells the name this way.
   transtate: ['translate', 'kidTranslate'],
   outline: ['outline', 'summary'],
   write: ['write', 'kidWrite'],

@@ -1,12 +1,14 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { contents, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
+import { phoneticsContents } from './phonetics.ts';
 import { recordings } from './spoken.ts';
 import type { Element, TextbookContent } from './types.ts';
 
 const wordActions = /^((kid)?(study|review|recall|map|match|spell)|make)$/i;
 /** The signs that the app can show and send to the scoring of pronunciation. */
-const phonemes = /^(ˈ|ˌ|\.|eɪ|aɪ|ɔɪ|aʊ|əʊ|ɑː|iː|ɔː|uː|tʃ|dʒ|t̬|[iɝuʌɪæeəɒʊɚpbtdkgfvθðszʃʒhmnŋlrjw])+$/u;
+const phoneme = /eɪ|aɪ|ɔɪ|aʊ|əʊ|ɑː|iː|ɔː|uː|tʃ|dʒ|t̬|[iɝuʌɪæeəɒʊɚpbtdkgfvθðszʃʒhmnŋlrjw]/gu;
+const phonemes = new RegExp(`^(ˈ|ˌ|\\.|${phoneme.source})+$`, 'u');
 
 const units = textbooks.flatMap((book) => book.units);
 
@@ -73,6 +75,25 @@ it('names only files that the static storage has', () => {
     [...named, ...pictures, ...recordings.keys()].filter((path) => !existsSync(fileOf(path))),
   );
   expect([...missing]).toEqual([]);
+});
+
+it('teaches sounds that the guide shows, with words that hold them', () => {
+  const guide = JSON.parse(readFileSync(fileOf('assets/ipa/config.json'), 'utf8')) as {
+    name: string;
+    frames: { img: string; audio?: string }[];
+  }[];
+  const files = guide.flatMap(({ frames }) => frames.flatMap(({ img, audio }) => [img, audio ?? img]));
+  expect(files.filter((file) => !existsSync(fileOf(`assets/ipa/${file}`)))).toEqual([]);
+  const symbols = guide.map(({ name }) => name);
+  for (const { us } of Object.values(words).map(({ base }) => JSON.parse(base.pronunciation))) {
+    for (const symbol of us.match(phoneme)) expect(symbols).toContain(symbol);
+  }
+  for (const { title, content } of phoneticsContents.filter(({ ctitle }) => ctitle !== '音标辨析')) {
+    for (const element of JSON.parse(content) as { content: string }[]) {
+      const word = words[element.content.replaceAll('^', '')];
+      expect(JSON.parse(word?.base.pronunciation ?? '{}').us).toContain(title.replaceAll('/', ''));
+    }
+  }
 });
 
 it('starts the pupil at lessons that exist', () => {

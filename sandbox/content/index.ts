@@ -1,4 +1,5 @@
 import { defineWord } from './definition.ts';
+import { phoneticsBook, phoneticsContents } from './phonetics.ts';
 import { readerBooks, readerContents } from './readers.ts';
 import { schoolBooks, schoolContents } from './textbooks.ts';
 import type {
@@ -25,11 +26,14 @@ export const teachingMaterials: TeachingMaterial[] = [
 ];
 
 /** Every book of every series, in catalogue order. */
-export const textbooks: Textbook[] = [...schoolBooks, ...readerBooks, ...wordBooks];
+export const textbooks: Textbook[] = [...schoolBooks, phoneticsBook, ...readerBooks, ...wordBooks];
 
 /** By content id. */
 export const contents: Record<number, TextbookContent> = Object.fromEntries(
-  [...schoolContents, ...readerContents, ...wordBookContents].map((content) => [content.tbcId, content]),
+  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents].map((content) => [
+    content.tbcId,
+    content,
+  ]),
 );
 
 /** By the word as the contents spell it. */
@@ -59,6 +63,7 @@ export const suggestedPlans: { text: string; plans: SuggestedPlan[] } = {
 
 export const startingPlans: StartingPlan[] = [
   { ...firstDay(2001), strategyId: 0, lastStudyBook: true, finished: [] },
+  { ...firstDay(2003), strategyId: 0, lastStudyBook: false, finished: [] },
   {
     ...firstDay(351),
     strategyId: 0,

@@ -6,7 +6,14 @@ const PHONES = [
 
 const VOWELS = /^[eaɔəɪʊɑiɜuɝʌæɒɚɛo]/;
 
+/** Sounds that the scoring service writes in its own way. Some of its schwas are the Cyrillic letter U+04D9. */
+const OWN_SIGNS: Readonly<Record<string, string>> = {
+  ...{ ɑː: 'ɑ', iː: 'i', ɜː: 'ɜ', ɔː: 'ɔ', uː: 'u', ɝ: 'ɜ', t̬: 't', ɡ: 'g' },
+  ...{ əʊ: '\u04d9ʊ', eə: 'ɛ\u04d9' },
+};
+
 export interface Phone {
+  /** As the scoring service writes it. */
   phone: string;
   stressed: boolean;
   vowel: boolean;
@@ -20,7 +27,7 @@ export function phonesOf(transcription: string): Phone[] {
     const phone = PHONES.find((known) => transcription.startsWith(known, at));
     if (phone) {
       const vowel = VOWELS.test(phone);
-      phones.push({ phone, stressed: vowel && stressed, vowel });
+      phones.push({ phone: OWN_SIGNS[phone] ?? phone, stressed: vowel && stressed, vowel });
       if (vowel) stressed = false;
     } else if ("ˈ'".includes(transcription.charAt(at))) {
       stressed = true;

@@ -18,7 +18,7 @@ export const pages = {
   '/course': { load: soon('课程') },
   '/course/ipa': { load: soon('音标') },
   '/course/talk': { load: soon('口语') },
-  '/course/ipa-single': { load: soon('音标') },
+  '/course/ipa-single': { load: async () => (await import('@/phonetics/IpaSinglePage')).IpaSinglePage },
   '/course/listen': { load: soon('随身听') },
   '/video': { load: soon('视频', 'dark'), statusBar: 'light' },
   '/help': { load: soon('帮助') },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -22,23 +22,28 @@ export interface EvaluateLoadingProps {
   phase?: AttemptView<unknown, unknown>['phase'];
   /** Whether no score comes, or why. */
   error?: Failure | boolean;
+  /** What the pupil reads then, instead of the usual words. */
+  text?: string;
+  /** Takes one line only. */
+  isLine?: boolean;
 }
 
 /** Stands under a recorded answer while its score is awaited, and says when none comes. */
-export function EvaluateLoading({ phase = 'waiting', error }: EvaluateLoadingProps) {
+export function EvaluateLoading({ phase = 'waiting', error, text, isLine = false }: EvaluateLoadingProps) {
+  const box = [styles.box, isLine && styles.line];
   if (error) {
-    const hint = error === true ? undefined : HINTS[error];
+    const hint = text ?? (error === true ? undefined : HINTS[error]);
     return (
-      <View role="alert" style={styles.box}>
-        <IconFont name="audio-fill" size={ms(28)} color={Ink.tint} />
+      <View role="alert" style={box}>
+        <IconFont name="audio-fill" size={ms(isLine ? 18 : 28)} color={Ink.tint} />
         <Text style={styles.text}>{hint ?? '没听清，请大声一点'}</Text>
       </View>
     );
   }
-  return phase === 'waiting' || phase === 'grading' ? <Waiting /> : null;
+  return phase === 'waiting' || phase === 'grading' ? <Waiting box={box} /> : null;
 }
 
-function Waiting() {
+function Waiting({ box }: { box: StyleProp<ViewStyle> }) {
   // Most scores come so soon that the dots would only flicker.
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -47,7 +52,7 @@ function Waiting() {
     return () => appearing.stop();
   }, [opacity]);
   return (
-    <Animated.View role="status" style={[styles.box, { opacity }]}>
+    <Animated.View role="status" style={[box, { opacity }]}>
       <Dots />
       <Text style={styles.text}>识别中</Text>
     </Animated.View>
@@ -89,6 +94,7 @@ function Dots() {
 
 const styles = StyleSheet.create({
   box: { height: s(80), alignItems: 'center', justifyContent: 'center', gap: s(10) },
+  line: { height: s(32), flexDirection: 'row' },
   dots: { flexDirection: 'row', justifyContent: 'space-between', width: s(50) },
   dot: { width: s(10), height: s(10), borderRadius: s(5), backgroundColor: '#D9D9D9' },
   glow: { backgroundColor: Colors.light.tint },

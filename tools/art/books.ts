@@ -1,5 +1,6 @@
 // The covers of the sample books.
 import { boat } from './app/emblem.ts';
+import { otter } from './app/otter.ts';
 import {
   box,
   cloud,
@@ -136,6 +137,25 @@ const ownWords = svg(
     { length: 9 },
     (_, i) => dot(20, 34 + i * 42, 7, '#E59B2E') + line(`M-4 ${32 + i * 42}H20`, '#FFFFFF', 6),
   ).join(''),
+);
+
+const phonetics = svg(
+  WIDTH,
+  HEIGHT,
+  ground('#16D0AE'),
+  dot(268, 42, 120, '#3FDCC0') + dot(24, 372, 150, '#3FDCC0'),
+  text(154, 68, '英语', { size: 34, color: '#FFF1B8', spacing: 8 }),
+  text(154, 122, '音标', { size: 58, color: '#FFFFFF', full: 3, spacing: 8 }),
+  ['iː', 'æ', 'ʌ', 'eɪ', 'ʃ', 'ŋ']
+    .map((symbol, i) => {
+      const [x, y] = [62 + (i % 3) * 92, 188 + Math.floor(i / 3) * 84];
+      return (
+        dot(x, y + 3, 36, '#11181C', 0.08) + dot(x, y, 36, '#FFFFFF') + text(x, y + 12, symbol, { size: 34 })
+      );
+    })
+    .join(''),
+  put(otter({ bust: true, mood: 'open', left: 30, right: 60 }), { x: 154, y: 444, scale: 0.58 }),
+  fold,
 );
 
 // ---- the reader series: a lantern boat finds a boy in the fog and brings him home ----
@@ -351,6 +371,7 @@ const readers = [
 const covers: Record<string, string> = {
   2001: firstTerm,
   2002: secondTerm,
+  2003: phonetics,
   690012: coreWords,
   950001: ownWords,
   ...Object.fromEntries(readers.map((cover, i) => [350 + i, cover])),

@@ -15,6 +15,7 @@ import { promisify } from 'node:util';
 import '../../sandbox/content/index.ts';
 import { LINE_PAUSE, type Line, recordings, type Speaker } from '../../sandbox/content/spoken.ts';
 import { chime, ringing, sent, success, yourTurn } from './chime.ts';
+import { phonemes } from './phonemes.ts';
 import { levelled, silence, trimmed, wav } from './sound.ts';
 
 const root = join(import.meta.dirname, '../..');
@@ -23,8 +24,13 @@ const fixtures = join(root, 'e2e/fixtures');
 const RATE = 16000;
 const run = promisify(execFile);
 
+interface Voice {
+  voice: 'rms' | 'slt';
+  pitch: number;
+}
+
 /** The clearer of the two voices tells; by their pitch the two become several people. */
-const voices: Record<Speaker, { voice: 'rms' | 'slt'; pitch: number }> = {
+const voices: Record<Speaker, Voice> = {
   narrator: { voice: 'rms', pitch: 1 },
   Dad: { voice: 'rms', pitch: 0.94 },
   Tom: { voice: 'rms', pitch: 1.12 },
@@ -56,6 +62,11 @@ const work = mkdtempSync(join(tmpdir(), 'speech-'));
 try {
   const spoken = await eachAtOnce([...uniqueLines()], async ([key, line]) => [key, await say(line)] as const);
   await writeRecordings(new Map(spoken));
+  await eachAtOnce(phonemes, async ({ name, phones, stretch }) => {
+    const text = `<phoneme ph="${phones}">${name}</phoneme>`;
+    const target = join(staticFolder, `assets/ipa/sound/${name}.mp3`);
+    await encode(await speak(text, voices.Teacher, stretch), RATE, target, '32k');
+  });
   const chimes = {
     'sucess.m4a': success,
     'action/role_playing/start.mp3': yourTurn,
@@ -78,18 +89,21 @@ function uniqueLines(): Map<string, Line> {
   return new Map([...recordings.values()].flat().map((line) => [keyOf(line), line]));
 }
 
-/** What the speaker says, at the rate that the voices are made for. */
-async function say({ text, speaker }: Line): Promise<Float32Array> {
-  const { voice, pitch } = voices[speaker];
+function say({ text, speaker }: Line): Promise<Float32Array> {
+  return speak(marked(text), voices[speaker], STRETCH);
+}
+
+/** What the voice says, at the rate that the voices are made for. */
+async function speak(text: string, { voice, pitch }: Voice, stretch: number): Promise<Float32Array> {
   const raw = join(work, `${crypto.randomUUID()}.wav`);
   await run('flite', [
     '-voice',
     voice,
     '--setf',
-    `duration_stretch=${STRETCH}`,
+    `duration_stretch=${stretch}`,
     '-ssml',
     '-t',
-    marked(text),
+    `<speak>${text}</speak>`,
     '-o',
     raw,
   ]);
@@ -102,11 +116,10 @@ async function say({ text, speaker }: Line): Promise<Float32Array> {
 
 function marked(text: string): string {
   const plain = text.replace(/[“”]/g, '').replace(/’/g, "'");
-  const withSounds = sounds.reduce(
+  return sounds.reduce(
     (said, [word, phones]) => said.replace(word, (written) => `<phoneme ph="${phones}">${written}</phoneme>`),
     plain,
   );
-  return `<speak>${withSounds}</speak>`;
 }
 
 async function writeRecordings(spoken: Map<string, Float32Array>) {

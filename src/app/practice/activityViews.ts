@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import type { ActivityProps } from '@/practice/activity/props';
 import { lazyPage } from '../lazyPage';
 
+const ipaStudy = lazyPage(async () => (await import('@/activities/ipa/IpaStudy')).IpaStudy);
+
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
 export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>>> = {
   study: lazyPage(async () => (await import('@/activities/word/study/WordStudy')).WordStudy),
@@ -17,4 +19,7 @@ export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>
   kidMatch: lazyPage(async () => (await import('@/activities/word/match/KidMatch')).KidMatch),
   map: lazyPage(async () => (await import('@/activities/word/match/KidMap')).KidMap),
   kidMap: lazyPage(async () => (await import('@/activities/word/match/KidMap')).KidMap),
+  ipa: ipaStudy,
+  ipaStudy,
+  'ipa&choose': lazyPage(async () => (await import('@/activities/ipa/IpaChoose')).IpaChoose),
 };

@@ -190,8 +190,10 @@ export class ActivityVisit<Definition = undefined>
     const { saves } = this.practice;
     const { record, send } = this.prepare(answer);
     const stored = this.current().records[record.elementIdx];
-    // The element was left without recording it again. What is on its way may have been graded anew.
-    const isKept = record.audio && record.audio === stored?.audio && !saves.isRunning(placeName(record));
+    // The element was left without recording it again. What is on its way may have been graded anew, and a record may
+    // keep its recording beside a new one.
+    const isSame = answer.audio === undefined && record.audio && record.audio === stored?.audio;
+    const isKept = isSame && !saves.isRunning(placeName(record));
     if (stored && isKept) return { outcome: 'saved', record: stored };
     saves.hold(record);
     this.place(record.elementIdx, stored, record);
@@ -262,8 +264,13 @@ export class ActivityVisit<Definition = undefined>
   };
 
   nextAction = () => {
-    if (this.practice.isLastAction()) this.openReport(true);
-    else this.practice.nextStep([]);
+    if (this.practice.isLastAction()) {
+      // Who only looks at old answers has seen them.
+      this.params.viewRecords = false;
+      this.openReport(true);
+    } else {
+      this.practice.nextStep([]);
+    }
   };
 
   previous = () => {

@@ -23,7 +23,7 @@ interface SpokenText<Grade extends Scored> {
   countsLatest?: boolean;
   /** Of the pupil's own recording: 1 is as it was recorded. */
   ownVolume?: number;
-  onGraded?(grade: Grade): void;
+  onGraded?(grade: Grade, recording: string): void;
   /** Half a second after the sound that praises a high score, unless the pupil does something in between. */
   onPraised?(): void;
 }
@@ -47,11 +47,11 @@ export function useSpoken<Definition, Grade extends Scored>(
     counter: visit.time.answer,
     countsLatest: props.countsLatest,
     onRecorded: (path) => way === 'hear first' && playOwn(path),
-    onGraded(grade) {
+    onGraded(grade, path) {
       const isPraised = grade.score >= PRAISED && (way === 'say after' || props.onPraised);
       if (isPraised) praise();
       else if (way === 'say after') playModel();
-      props.onGraded?.(grade);
+      props.onGraded?.(grade, path);
     },
   });
   const { grade, recording } = attempt;

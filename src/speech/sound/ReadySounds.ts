@@ -18,6 +18,8 @@ export class ReadySounds {
     await Promise.all(urls.map((url) => this.sounds.get(url)?.loading ?? this.loadOne(url)));
   };
 
+  isReady = (url: string): boolean => this.sounds.get(url)?.isLoaded ?? false;
+
   /** Whether the sound was there to be played. */
   play = (url: string): boolean => {
     const { sound, isLoaded } = this.sounds.get(url) ?? {};

@@ -1,5 +1,6 @@
 export type { OneSound, SoundRequest } from './OneSound';
 export { audioMode, prepareSoundPlayback } from './playback';
+export type { ReadySounds } from './ReadySounds';
 export { resolveRecordingSoundSource } from './source';
 export { useReadySounds } from './useReadySounds';
 export { useSafeSoundPlayer } from './useSafeSoundPlayer';

@@ -1,6 +1,7 @@
 // The pictures that the pages fetch from the file storage.
 import type { Picture } from '../kit.ts';
+import { mouths } from './mouths.ts';
 import { reports } from './reports.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks, ...reports];
+export const pictures: Picture[] = [...tasks, ...reports, ...mouths];

@@ -1,0 +1,20 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { Piece } from './marked';
+
+interface MarkedWordProps {
+  pieces: Piece[];
+  /** Of the lesson's sound. */
+  color: string;
+  style: StyleProp<TextStyle>;
+}
+
+/** A word or its phonetics, in which the lesson's sound stands out. */
+export const MarkedWord = ({ pieces, color, style }: MarkedWordProps) => (
+  <Text role="heading" aria-label={pieces.map(({ text }) => text).join('')} style={style}>
+    {pieces.map(({ text, isMarked }, i) => (
+      <Text key={i} style={isMarked && { color }}>
+        {text}
+      </Text>
+    ))}
+  </Text>
+);

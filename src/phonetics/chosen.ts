@@ -1,0 +1,33 @@
+import { filterPhoneText, findPhoneme, type IpaPhonemeEntry } from './entries';
+import { NOT_SAID, type SaidPhoneme } from './said';
+
+export interface ChosenPhoneme {
+  entry: IpaPhonemeEntry;
+  /** What another page has heard of it. */
+  said: SaidPhoneme;
+}
+
+interface Phone {
+  Phone?: string;
+  PronAccuracy?: number | string;
+}
+
+/** The phonemes that a page was opened with, a list or its JSON text, in their order; all when it names none. */
+export function choosePhonemes(entries: IpaPhonemeEntry[], curPhonemes: unknown): ChosenPhoneme[] {
+  const chosen = readPhones(curPhonemes).flatMap(({ Phone, PronAccuracy }) => {
+    const entry = findPhoneme(entries, filterPhoneText(Phone));
+    const score = Number.parseInt(String(PronAccuracy), 10);
+    return entry ? { entry, said: { ...NOT_SAID, score: Number.isNaN(score) ? -1 : score } } : [];
+  });
+  return chosen.length > 0 ? chosen : entries.map((entry) => ({ entry, said: NOT_SAID }));
+}
+
+function readPhones(curPhonemes: unknown): Phone[] {
+  try {
+    const phones = typeof curPhonemes === 'string' ? JSON.parse(curPhonemes) : curPhonemes;
+    return Array.isArray(phones) ? phones.filter(Boolean) : [];
+  } catch (error) {
+    console.warn('parse curPhonemes error', error);
+    return [];
+  }
+}

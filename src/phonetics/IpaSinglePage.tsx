@@ -11,7 +11,7 @@ import { Header } from '@/ui/page';
 import { Ground, StyleSheet } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { type ChosenPhoneme, choosePhonemes } from './chosen';
-import { loadPhonemes } from './entries';
+import { loadPhonemes } from './guideFiles';
 import { PhonemeButtons } from './PhonemeButtons';
 import { PhonemeGuide } from './PhonemeGuide';
 import { PhonemeTabs } from './PhonemeTabs';

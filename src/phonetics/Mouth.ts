@@ -1,7 +1,6 @@
-import { getFileUrl, normalizeRemoteUrl } from '@/base/files';
 import { Store } from '@/base/Store';
 import type { ReadySounds } from '@/speech/sound';
-import { IPA_FOLDER, type MouthFrame } from './entries';
+import type { MouthFrame } from './entries';
 import type { SoundCopies } from './SoundCopies';
 
 interface MouthView {
@@ -13,6 +12,8 @@ interface MouthView {
 }
 
 export interface MouthParts {
+  /** Where a frame's picture or sound is loaded from. */
+  addressOf(file: string): string;
   sounds: Pick<ReadySounds, 'load' | 'isReady' | 'play' | 'stop' | 'release'>;
   copies: Pick<SoundCopies, 'find' | 'drop'>;
   /** Gets a picture ahead. */
@@ -21,8 +22,6 @@ export interface MouthParts {
 
 /** Milliseconds that a frame stays unless it says how long. */
 const FRAME = 500;
-
-const addressOf = (file: string) => getFileUrl(IPA_FOLDER + file);
 
 /**
  * The moving mouth of one phoneme. One run shows each frame once, each with its sound, and rests on the last. What
@@ -75,7 +74,7 @@ export class Mouth extends Store<MouthView> {
   }
 
   private async load(files: string[]) {
-    const pictures = this.current().isReady ? [] : this.frames.map(({ img }) => addressOf(img));
+    const pictures = this.current().isReady ? [] : this.frames.map(({ img }) => this.parts.addressOf(img));
     await Promise.all([
       // A picture that doesn't come ahead loads when it is shown.
       ...pictures.map((address) => this.parts.prefetch(address).catch(() => {})),
@@ -85,13 +84,12 @@ export class Mouth extends Store<MouthView> {
   }
 
   private loadSound = async (file: string) => {
-    const { copies, sounds } = this.parts;
+    const { copies, sounds, addressOf } = this.parts;
     const address = addressOf(file);
-    const path = await copies.find(address);
-    const source = normalizeRemoteUrl(path);
+    const source = await copies.find(address);
     this.sources.set(file, source);
     await sounds.load([source]);
-    if (!sounds.isReady(source)) await copies.drop(address, path);
+    if (!sounds.isReady(source)) await copies.drop(address, source);
   };
 
   private step(at: number) {

@@ -1,11 +1,13 @@
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
 import { router } from '@/base/router';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, shadow, Type } from '@/ui/theme';
-import { IPA_FOLDER, type IpaPhonemeEntry } from './entries';
+import type { IpaPhonemeEntry } from './entries';
+import { frameAddress } from './guideFiles';
 import type { Phoneme } from './usePhoneme';
 import { Verdict } from './Verdict';
 import { verdictOf } from './verdicts';
@@ -34,7 +36,7 @@ export function PhonemeGuide({ entry, type = entry.type, phoneme }: PhonemeGuide
             {frames.map(({ img }, i) => (
               <Picture
                 key={i}
-                path={IPA_FOLDER + img}
+                path={frameAddress(img)}
                 style={[StyleSheet.absoluteFill, { opacity: i === phoneme.shown ? 1 : 0 }]}
               />
             ))}
@@ -78,7 +80,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     flexGrow: 1,
     paddingHorizontal: s(20),
-    paddingTop: s(16),
+    // A tablet has more room than there is to show.
+    paddingTop: s(isTablet ? 48 : 16),
     paddingBottom: s(36),
   },
   turnedPage: { maxWidth: s(820), flexDirection: 'row', alignItems: 'center', gap: s(32) },

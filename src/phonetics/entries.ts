@@ -1,5 +1,3 @@
-import { getJson } from '@/base/files';
-
 /** How one sound of English is made, as the file storage describes it. */
 export interface IpaPhonemeEntry {
   /** The symbol as it stands between slashes. */
@@ -17,7 +15,7 @@ export interface IpaPhonemeEntry {
   video?: string;
 }
 
-/** One picture of the mouth; its files lie in `IPA_FOLDER`. */
+/** One picture of the mouth; its files lie beside the guide's. */
 export interface MouthFrame {
   img: string;
   /** Begins when the picture is shown. */
@@ -25,10 +23,6 @@ export interface MouthFrame {
   /** Milliseconds that the picture stays: 500 without it. */
   duration?: number;
 }
-
-export const IPA_FOLDER = 'assets/ipa/';
-
-export const loadPhonemes = () => getJson<IpaPhonemeEntry[]>(`${IPA_FOLDER}config.json`);
 
 /** A symbol without stress marks, brackets and the like, with one sign for length. */
 export const filterPhoneText = (text = ''): string =>

@@ -7,6 +7,7 @@ import { type PronunciationResult, sayPhoneme } from '@/speech/scoring';
 import { resolveRecordingSoundSource, useReadySounds, useSafeSoundPlayer } from '@/speech/sound';
 import { useLeaving } from '@/speech/useLeaving';
 import { type IpaPhonemeEntry, scoredText } from './entries';
+import { frameAddress } from './guideFiles';
 import { Mouth } from './Mouth';
 import { SoundCopies } from './SoundCopies';
 import { NOT_SAID, type SaidPhoneme } from './said';
@@ -38,7 +39,11 @@ export function usePhoneme(entry: IpaPhonemeEntry, { said = NOT_SAID, ...options
   const { takesLate = false, onSaid, onScored } = options;
   const sounds = useReadySounds();
   const [mouth] = useState(
-    () => new Mouth(entry.frames, { sounds, copies: soundCopies, prefetch: Image.prefetch }),
+    () =>
+      new Mouth(entry.frames, {
+        ...{ sounds, copies: soundCopies, addressOf: frameAddress },
+        prefetch: Image.prefetch,
+      }),
   );
   useLeaving(mouth.halt);
   useEffect(() => void mouth.play(), [mouth]);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { lookUpDefinitions, pronunciationOf, type WordDefinition } from '@/activities/word/definitions';
+import { isTablet } from '@/base/device';
 import { elementText } from '@/base/english/texts';
 import { getFileUrl } from '@/base/files';
 import { readJson } from '@/base/json';
@@ -40,6 +41,7 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
   const [picked, pick] = useState(readJson<IpaChooseResult>(record?.result).select);
   const sound = useSafeSoundPlayer<'word' | 'praise'>();
   const { audio } = pronunciationOf(definition);
+  const { width, height } = useWindowDimensions();
 
   function playWord() {
     if (audio) sound.play({ name: 'word', url: getFileUrl(audio), counter: visit.time.listen });
@@ -81,7 +83,14 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
           />
           <MyButton name={isPlaying ? 'pause' : 'kaishi1'} onClick={isPlaying ? sound.stop : playWord} />
         </View>
-        <Choices options={options} chosen={picked} right={record && right} onChoose={pick} />
+        <Choices
+          areSigns
+          inPairs={isTablet && width > height}
+          options={options}
+          chosen={picked}
+          right={record && right}
+          onChoose={pick}
+        />
       </ScrollView>
     </ActivityPage>
   );

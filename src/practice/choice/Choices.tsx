@@ -19,6 +19,8 @@ export interface ChoicesProps {
   right?: RightOptions;
   /** Side by side, two in a row. */
   inPairs?: boolean;
+  /** The options are single signs: larger, and the right one is filled also when another was chosen. */
+  areSigns?: boolean;
   onChoose?(place: number): void;
 }
 
@@ -28,7 +30,7 @@ const marks = {
 } as const;
 
 /** The options of a question, of which one is chosen. The caller keeps the choice. */
-export function Choices({ options, chosen, right, inPairs, onChoose }: ChoicesProps) {
+export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }: ChoicesProps) {
   return (
     <View role="radiogroup" style={[styles.list, inPairs && styles.pairs]}>
       {options.map((option, place) => {
@@ -36,7 +38,8 @@ export function Choices({ options, chosen, right, inPairs, onChoose }: ChoicesPr
         const isChosen = place === chosen;
         const name = markOf(place, chosen, right);
         const mark = name && marks[name];
-        const look = isChosen && (name === 'wrong' ? styles.wrong : styles.chosen);
+        const isFilled = isChosen || (areSigns && name === 'right');
+        const look = isFilled && (name === 'wrong' ? styles.wrong : styles.chosen);
         return (
           <Tap
             key={place}
@@ -50,7 +53,11 @@ export function Choices({ options, chosen, right, inPairs, onChoose }: ChoicesPr
             <View style={styles.texts}>
               {!!above && <Text style={styles.line}>{above}</Text>}
               <Text
-                style={[styles.text, isChosen && (name === 'wrong' ? styles.wrongText : styles.chosenText)]}
+                style={[
+                  styles.text,
+                  areSigns && styles.sign,
+                  isFilled && (name === 'wrong' ? styles.wrongText : styles.chosenText),
+                ]}
               >
                 {text}
               </Text>
@@ -82,6 +89,7 @@ const styles = StyleSheet.create({
   wrong: { backgroundColor: Ground.wrong },
   texts: { flex: 1 },
   text: { ...Type.lead, color: Ink.strong },
+  sign: Type.heading,
   chosenText: { color: Ink.tint, fontWeight: '600' },
   wrongText: { color: Ink.wrong, fontWeight: '600' },
   line: { ...Type.note, color: Ink.muted },

@@ -13,9 +13,9 @@ it.each([
 });
 
 it.each([
-  { us: '/ˈi:.vən/', phoneme: 'iː', phonetics: "'[iː].vən" },
-  { us: 'ɡɪg', phoneme: 'g', phonetics: '[g]ɪ[g]' },
-  { us: 'pen', phoneme: '', phonetics: 'pen' },
+  { us: '/ˈi:.vən/', phoneme: 'iː', phonetics: "/'[iː].vən/" },
+  { us: 'ɡɪg', phoneme: 'g', phonetics: '/[g]ɪ[g]/' },
+  { us: 'pen', phoneme: '', phonetics: '/pen/' },
 ])('marks /$phoneme/ in $us', ({ us, phoneme, phonetics }) => {
   expect(shown(markPhoneme(us, phoneme))).toBe(phonetics);
 });

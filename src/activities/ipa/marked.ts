@@ -14,15 +14,16 @@ export function markLetters(word: string): Piece[] {
   return pieces.filter(Boolean).map((text) => ({ text, isMarked: text === letters }));
 }
 
+/** Between the slashes that phonetics have. */
 export function markPhoneme(phonetics: string, phoneme: string): Piece[] {
   const plain = fromatPhonemeToJQ(phonetics.replace('ɡ', 'g').replace('ˈ', "'").replaceAll('/', ''));
   const rest = phoneme ? plain.split(phoneme) : [plain];
-  return rest
-    .flatMap((text, i) => [
-      { text: i ? phoneme : '', isMarked: true },
-      { text, isMarked: false },
-    ])
-    .filter(({ text }) => text);
+  const pieces = rest.flatMap((text, i) => [
+    { text: i ? phoneme : '', isMarked: true },
+    { text, isMarked: false },
+  ]);
+  const slash = { text: '/', isMarked: false };
+  return [slash, ...pieces.filter(({ text }) => text), slash];
 }
 
 /** A lesson's phoneme, from a title such as "/iː/". */

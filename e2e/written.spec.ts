@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, SCREENS, test } from './fixtures';
 
 test.use({ signedIn: true });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** Opens a task of the first unit, however far down the page it lies. */
 async function openTask(page: Page, name: string) {
@@ -48,3 +48,45 @@ test('a film is kept, its questions are handed in together, and a lost answer is
   await button(page, '下一个').click();
   await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
 });
+
+const keyboards: Record<string, { viewport: typeof SCREENS.phone; device?: 'ios' }> = {
+  'with the drawn keyboard': { viewport: SCREENS.phone },
+  'with a real keyboard on a turned tablet': { viewport: SCREENS.tabletTurned },
+  'with the phone’s own keyboard': { viewport: SCREENS.phone, device: 'ios' },
+};
+for (const [name, use] of Object.entries(keyboards)) {
+  test.describe(name, () => {
+    test.use(use);
+
+    test('blanks are filled, and filled once more after a mistake', async ({ page, open, sandbox }) => {
+      await open();
+      await openTask(page, '补全对话');
+      /** Types an answer and goes on to the next blank, or hands them in. */
+      async function answer(text: string) {
+        if (name === 'with the drawn keyboard') {
+          for (const letter of text) await button(page, letter).click();
+          await button(page, /^(下一个|提交)$/)
+            .last()
+            .click();
+        } else {
+          // Between two questions the hidden field holds the phone's keyboard.
+          const field = use.device ? 'input[aria-label]:focus' : 'input:focus';
+          await expect(page.locator(field)).toHaveValue('');
+          await page.keyboard.type(text);
+          await page.keyboard.press('Enter');
+        }
+      }
+      await answer('are');
+      await answer('is');
+      await expect(page.getByText('真可惜，答错了')).toBeVisible();
+      await button(page, '下一题').first().click();
+      await answer('are');
+      await answer('are');
+      await expect(page.getByText('答对了，真棒')).toBeVisible();
+      await button(page, '下一题').first().click();
+      await expect(page.getByText('2/3')).toBeVisible();
+      const saved = await sandbox.requests({ path: 'recordUserPractic', method: 'POST' });
+      expect(saved.map(({ body }) => body)).toMatchObject([{ score: 50, result: '["are","are"]' }]);
+    });
+  });
+}

@@ -151,12 +151,20 @@ export interface ElementChoice {
   [field: string]: unknown;
 }
 
+/** A sentence with one gap. */
+export interface ElementExercise {
+  /** "_" marks the gap. */
+  question?: string;
+  answer?: string;
+  explanation?: string;
+}
+
 /** One question, sentence or word of a content. */
 export interface TextbookElement {
   content: string | ContentSegment[];
   zh?: string;
   choices?: ElementChoice[];
-  exercises?: unknown;
+  exercises?: ElementExercise[];
   title?: string;
   role?: string;
   uuid?: string;

@@ -7,6 +7,8 @@ const ipaStudy = lazyPage(async () => (await import('@/activities/ipa/IpaStudy')
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
 export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>>> = {
   study: lazyPage(async () => (await import('@/activities/word/study/WordStudy')).WordStudy),
+  cloze: lazyPage(async () => (await import('@/activities/grammar/Cloze')).Cloze),
+  complete: lazyPage(async () => (await import('@/activities/grammar/Complete')).Complete),
   select: lazyPage(async () => (await import('@/activities/grammar/Select')).Select),
   'watch&choose': lazyPage(async () => (await import('@/activities/video/WatchChoose')).WatchChoose),
   video: lazyPage(async () => (await import('@/activities/video/PracticeVideoPage')).PracticeVideoPage),

@@ -76,7 +76,6 @@ const styles = StyleSheet.create({
     backgroundColor: Ground.quiet,
     color: Ink.strong,
     textAlignVertical: 'center',
-    outlineWidth: 0,
   },
   button: {
     minWidth: s(60),

@@ -1,0 +1,123 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { noSuggestProps } from '@/practice/typing';
+import { useNativeDriver } from '@/ui/animation';
+import { Tap } from '@/ui/Tap';
+import { Ink, ms, StyleSheet, s } from '@/ui/theme';
+import type { useTyping } from './useTyping';
+
+const FONT = isTablet ? 24 : 20;
+/** Of a letter's height: how wide the letters of an answer are on average. */
+const LETTER = 0.62;
+
+interface BlankProps extends Omit<FieldBlankProps, 'field'> {
+  typing: ReturnType<typeof useTyping>;
+  /** The colour of the whole blank, once the answer is known. */
+  isRight?: boolean;
+  /** In place of the text: letters with a colour each. */
+  children?: ReactNode;
+  /** A tap on a blank that the page draws itself. */
+  onPress?(): void;
+}
+
+/** One blank: a text field where the pupil types with the phone's keyboard, and a drawing of the answer otherwise. */
+export function Blank({ typing, isRight, children, onPress, ...props }: BlankProps) {
+  const { place, text, isActive } = props;
+  const isKnown = isRight !== undefined;
+  if (typing.ways.system && !isKnown) return <FieldBlank {...props} field={typing.fieldOf(place)} />;
+  const color = isKnown && colorOf(isRight);
+  return (
+    <Tap
+      label={`第 ${place + 1} 空${text && `，${text}`}`}
+      disabled={isKnown || !onPress}
+      onPress={onPress}
+      style={[styles.blank, isActive && styles.active, color && { borderBottomColor: color }]}
+    >
+      <Text style={[styles.text, color && { color }]}>{children || text}</Text>
+      {isActive && <Caret />}
+    </Tap>
+  );
+}
+
+const colorOf = (isRight: boolean) => (isRight ? Ink.tint : '#FF8684');
+
+export const Letter = ({ text, isRight }: { text: string; isRight: boolean }) => (
+  <Text style={{ color: colorOf(isRight) }}>{text}</Text>
+);
+
+function Caret() {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const blink = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 900, useNativeDriver, isInteraction: false });
+    const loop = Animated.loop(Animated.sequence([blink(0), blink(1)]));
+    loop.start();
+    return loop.stop;
+  }, [opacity]);
+  return <Animated.View style={[styles.caret, { opacity }]} />;
+}
+
+interface FieldBlankProps {
+  /** Counted from 0. */
+  place: number;
+  text: string;
+  /** Where the next letter goes. */
+  isActive: boolean;
+  field: ReturnType<ReturnType<typeof useTyping>['fieldOf']>;
+  onChange(text: string): void;
+  /** The return key. */
+  onReturn(): void;
+}
+
+/** As wide as its text. */
+function FieldBlank({ place, text, isActive, field, onChange, onReturn }: FieldBlankProps) {
+  const { width } = useWindowDimensions();
+  const room = Math.max(s(80), width - s(70));
+  const needed = text.length * ms(FONT) * LETTER + s(8);
+  // A long answer shrinks, as far as it stays readable, before it scrolls.
+  const fontSize = ms(FONT) * Math.max(Math.min(room / needed, 1), isTablet ? 1 : 0.8);
+  return (
+    <View style={[styles.blank, { maxWidth: room }, isActive && styles.active]}>
+      {/* Nobody sees this text: it gives the field its width. */}
+      <Text aria-hidden numberOfLines={1} style={[styles.text, styles.measure, { fontSize }]}>
+        {text}
+      </Text>
+      <TextInput
+        {...noSuggestProps({ allowStylus: isTablet })}
+        {...field}
+        aria-label={`第 ${place + 1} 空`}
+        value={text}
+        onChangeText={onChange}
+        onSubmitEditing={onReturn}
+        returnKeyType="next"
+        submitBehavior="submit"
+        style={[styles.text, styles.field, { fontSize }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  blank: {
+    minWidth: s(65),
+    minHeight: ms(34),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: s(2),
+    paddingHorizontal: s(5),
+    borderBottomWidth: s(2),
+    borderBottomColor: Ink.faint,
+  },
+  active: { borderBottomColor: Ink.tint },
+  text: { fontSize: ms(FONT), lineHeight: ms(34), fontWeight: '600', color: Ink.strong },
+  caret: { width: s(2), height: ms(22), borderRadius: s(1), backgroundColor: Ink.tint },
+  measure: { opacity: 0 },
+  field: {
+    ...StyleSheet.absoluteFill,
+    minWidth: 0,
+    padding: 0,
+    textAlign: 'center',
+  },
+});

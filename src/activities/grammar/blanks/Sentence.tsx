@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { Ink, ms, StyleSheet } from '@/ui/theme';
+
+/** Words and blanks that wrap as one text. */
+export const Sentence = ({ isCentred, children }: { isCentred?: boolean; children: ReactNode }) => (
+  <View style={[styles.line, isCentred && styles.centred]}>{children}</View>
+);
+
+/** A piece of text: each word can begin a new line. */
+export const Words = ({ text = '' }: { text?: string }) =>
+  text
+    .split(/(\s+)/)
+    .filter(Boolean)
+    .map((piece, i) =>
+      piece.trim() ? (
+        <Text key={i} style={styles.word}>
+          {piece}
+        </Text>
+      ) : (
+        <View key={i} style={styles.space} />
+      ),
+    );
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', rowGap: ms(10) },
+  centred: { justifyContent: 'center' },
+  word: { fontSize: ms(isTablet ? 24 : 20), lineHeight: ms(34), fontWeight: '600', color: Ink.strong },
+  space: { width: ms(6) },
+});

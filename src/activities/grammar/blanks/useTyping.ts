@@ -1,0 +1,47 @@
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { blankWays, useKeptKeyboard, useScreen } from '@/practice/typing';
+import { HeldKeyboardContext } from './HeldKeyboard';
+
+interface Typing {
+  /** The answer is handed in: there is nothing to type into. */
+  isSubmitted: boolean;
+  /** The return key then leads on. */
+  onNext(): void;
+}
+
+/** How the pupil types into a question's blanks on this device, and which blank is next to be filled. */
+export function useTyping({ isSubmitted, onNext }: Typing) {
+  const ways = blankWays(useScreen());
+  const held = useContext(HeldKeyboardContext);
+  const fields = useRef<(TextInputInstance | null)[]>([]);
+  const [active, setActive] = useState(0);
+  const { lost } = useKeptKeyboard('blanks', {
+    isWanted: ways.system,
+    turn: isSubmitted,
+    // The keyboard would go down with the last text field.
+    delay: isSubmitted ? 30 : undefined,
+    target: () => (isSubmitted ? held.field.current : fields.current[active]),
+    holder: () => held.field.current,
+  });
+  useLayoutEffect(() => held.listen({ onReturn: () => isSubmitted && onNext(), onBlur: lost }));
+
+  return {
+    ways,
+    active,
+    /** For a visible text field. */
+    fieldOf: (blank: number) => ({
+      ref: (field: TextInputInstance | null) => {
+        fields.current[blank] = field;
+      },
+      onFocus: () => setActive(blank),
+      onBlur: lost,
+    }),
+    goTo(blank: number) {
+      setActive(blank);
+      fields.current[blank]?.focus();
+    },
+    /** Before the text fields go away. */
+    hold: () => ways.system && held.field.current?.focus(),
+  };
+}

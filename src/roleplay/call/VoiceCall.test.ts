@@ -1,8 +1,5 @@
 import { deferred } from '@/base/deferred';
-import { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
-import { RecognizerHub } from '@/speech/recognition/RecognizerHub';
-import { scriptedSpeech } from '@/speech/scripted';
-import { OneSound } from '@/speech/sound/OneSound';
+import { scriptedPhone, settled } from '../scripted';
 import { mergeRecognizedText } from './mergeRecognizedText';
 import { type CallPlan, VoiceCall } from './VoiceCall';
 import type { TalkReply } from './view';
@@ -10,85 +7,16 @@ import type { TalkReply } from './view';
 jest.mock('@/speech/services', () => ({}));
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-/** Lets everything happen that is ready, step by step. */
-const settled = async () => {
-  for (let step = 0; step < 5; step++) await pass(1);
-};
 
-/** A call with the real recogniser, whose sounds, microphone, network and time do as the test says. */
 function scripted(changes: Partial<CallPlan<TalkReply>> = {}) {
-  const speech = scriptedSpeech();
-  const { player, sockets, parts } = speech;
-  const hub = new RecognizerHub(parts.recorder);
-  const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
-  const recognizer = new RealTimeRecognizer({ ...parts, hub, service });
+  const phone = scriptedPhone();
   const talk = jest.fn(async (): Promise<TalkReply | null> => ({ ai: 'Anything else?', tts: 'else.mp3' }));
-  const plan: CallPlan<TalkReply> = {
-    opening: { content: 'Hello!', audio: 'hello.mp3' },
-    countsFrom: 'opening',
-    talk,
-    ...changes,
-  };
-  const allowsMicrophone = jest.fn(async () => true);
-  const call = new VoiceCall(
-    {
-      recognizer,
-      sound: new OneSound(player, player.restorePlayback),
-      file: (path) => path.replace(/.*\//, ''),
-      requestRecordAudioPermission: allowsMicrophone,
-    },
-    plan,
-  );
+  const opening = { content: 'Hello!', audio: 'hello.mp3' };
+  const call = new VoiceCall(phone.parts, { opening, countsFrom: 'opening', talk, ...changes });
   const close = call.open();
-
-  const playing = () => {
-    const sound = player.sounds.at(-1);
-    return sound?.state === 'released' ? undefined : sound?.source.url;
-  };
-  /** The sound on its way loads and plays through. */
-  async function hear(...names: string[]) {
-    for (const name of names) {
-      expect(playing()).toBe(name);
-      const sound = player.sounds.at(-1)!;
-      sound.loaded();
-      await settled();
-      sound.end();
-      await settled();
-    }
-  }
-  const socket = () => sockets.at(-1)!;
-  /** Rilo speaks, and the recogniser listens. */
-  async function listen(line = 'hello.mp3') {
-    await hear(line, 'start.mp3');
-    socket().accept();
-    await settled();
-    expect(speech.device.open).toBe(1);
-  }
-  const understand = (text: string, slice_type = 2) => {
-    speech.device.hear(new Uint8Array(640));
-    socket().say({ code: 0, result: { slice_type, voice_text_str: text } });
-  };
-  async function say(text: string) {
-    understand(text);
-    await pass(3000);
-    await settled();
-  }
+  const listen = (line = 'hello.mp3') => phone.listen(line);
   const texts = () => call.current().history.map(({ content }) => content);
-  return {
-    ...speech,
-    call,
-    close,
-    hub,
-    talk,
-    allowsMicrophone,
-    playing,
-    hear,
-    listen,
-    socket,
-    understand,
-    say,
-    texts,
-  };
+  return { ...phone, call, close, talk, listen, texts };
 }
 
 beforeEach(() => {
@@ -188,11 +116,11 @@ describe('when recognition breaks off', () => {
   });
 
   it('at the start: no connection, no microphone, no consent', async () => {
-    const { call, hear, socket, allowsMicrophone, pupil } = scripted();
+    const { call, hear, socket, requestRecordAudioPermission, pupil } = scripted();
     const fails = async (fail: () => void) => {
       fail();
       await hear('hello.mp3', 'start.mp3');
-      if (pupil.agrees && (await allowsMicrophone())) socket().drop();
+      if (pupil.agrees && (await requestRecordAudioPermission())) socket().drop();
       await settled();
       expect(call.current().callStatus).toBe('录音失败');
       call.replay();
@@ -201,7 +129,7 @@ describe('when recognition breaks off', () => {
     await fails(() => {
       pupil.agrees = false;
     });
-    await fails(() => allowsMicrophone.mockResolvedValue(false));
+    await fails(() => requestRecordAudioPermission.mockResolvedValue(false));
   });
 });
 

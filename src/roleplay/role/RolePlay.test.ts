@@ -1,0 +1,184 @@
+import { deferred } from '@/base/deferred';
+import { lessonOf, offline, scriptedPractice } from '@/practice/scripted';
+import { scriptedPhone, settled } from '../scripted';
+import { RolePlay } from './RolePlay';
+import type { RolePlayStory } from './story';
+
+const mockPost = jest.fn(async (..._request: unknown[]) => null);
+jest.mock('@/net/apiClient', () => ({
+  apiClient: { post: (...request: unknown[]) => mockPost(...request) },
+}));
+jest.mock('@/net/models', () => ({}));
+jest.mock('@/speech/services', () => ({}));
+
+const story: RolePlayStory = {
+  ...{ level: 'A1', 'AI Role': 'Waiter', 'User Role': 'Customer', content: 'Food' },
+  Scenario: [{ EN: 'You are hungry.', ZH: '你饿了。' }],
+  Goals: { 1: 'Order food.', 2: 'Say thank you.' },
+  first: [
+    { Dialogue: [{ EN: 'Hello there!', tts: 'hello.mp3' }] },
+    { 'Suggestion Response': ['Noodles, please.'] },
+  ],
+};
+const shares = (score: number) =>
+  Object.fromEntries(
+    ['VE', 'IC', 'FC', 'TA', 'GA', 'total_score'].map((name) => [name, { percentage_score: score }]),
+  );
+
+type Answers = Record<string, unknown>;
+
+/** A call of the lesson's only story; the AI service answers by the last part of a path. */
+async function scripted({ ai = {}, replies = {} }: { ai?: Answers; replies?: Answers } = {}) {
+  const phone = scriptedPhone();
+  const { practice, start, ...backEnd } = scriptedPractice([lessonOf('role:1')], {
+    replies,
+    sourceTab: 'study',
+  });
+  const starting = start();
+  await jest.runAllTimersAsync();
+  await starting;
+  const asked: { name: string; body: Record<string, string> }[] = [];
+  const answers: Answers = {
+    talker_v2: { ai: 'And to drink?', tts: ['drink.mp3'] },
+    evaluate: { Score: 92, Goals: { 1: 'yes', 2: 'no' } },
+    suggest_v2: { answers: ['Milk, please.'] },
+    teacher: { ...shares(80), feedback: 'Good!' },
+    ...ai,
+  };
+  const post = async (path: string, body: Record<string, string>) => {
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    asked.push({ name, body });
+    const answer = answers[name];
+    return Array.isArray(answer) ? answer.shift() : answer;
+  };
+  const { services, coordinates, curPractice } = practice;
+  const play = new RolePlay(
+    { ...phone.parts, ai: { post: post as never } },
+    {
+      action: { services, coordinates, params: curPractice! },
+      ...{ story, elementIdx: 0, targetWords: ['noodles'], studentName: 'Vane' },
+    },
+  );
+  const close = play.open();
+  const askedFor = (name: string) => asked.filter((one) => one.name === name).map(({ body }) => body);
+  return { ...phone, ...backEnd, play, close, asked, askedFor };
+}
+
+const freeTimes = () => mockPost.mock.calls.map(([, body]) => body as { title: string; studyTime: number });
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  jest.spyOn(console, 'warn').mockImplementation();
+  mockPost.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+it('tells the AI service of the scene, ticks goals off, and offers new answers', async () => {
+  const { play, listen, say, asked, askedFor } = await scripted();
+  expect(play.current().suggestions).toEqual(['Noodles, please.']);
+  await listen('hello.mp3');
+  await say('I want noodles');
+  expect(asked.map(({ name }) => name)).toEqual(['evaluate', 'talker_v2', 'suggest_v2']);
+  expect(askedFor('talker_v2')[0]).toEqual({
+    ...{ level: 'A1', ai_role: 'Waiter', user_role: 'Customer', scenario: 'You are hungry.' },
+    ...{ goals: JSON.stringify(story.Goals), dialog: '["Hello there!","I want noodles"]' },
+    ...{ name: 'Vane', topic: 'Food', target_words: '["noodles"]' },
+  });
+  expect(play.current()).toEqual({
+    ...{ suggestions: ['Milk, please.'], doneGoals: ['1'], newGoals: ['1'], showGoalList: true },
+  });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(play.current().showGoalList).toBe(false);
+});
+
+it('puts what it learns of a turn into that turn, also when the talk has gone on', async () => {
+  const [evaluation, upload] = [deferred<unknown>(), deferred<unknown>()];
+  const { play, listen, say, uploads } = await scripted({
+    ai: { evaluate: [evaluation.promise, { Score: 50 }] },
+    replies: { upload: () => upload.promise },
+  });
+  await listen('hello.mp3');
+  await say('I want noodles');
+  await listen('drink.mp3');
+  await say('Milk');
+  evaluation.resolve({ Score: 92 });
+  upload.resolve(undefined);
+  await settled();
+  expect(uploads).toEqual(['r/0-7001-role-0-900-1', 'r/0-7001-role-0-900-3']);
+  expect(play.call.current().history).toMatchObject([
+    {},
+    { content: 'I want noodles', Score: 92, audio: 'stu/42/r/0-7001-role-0-900-1' },
+    {},
+    { content: 'Milk', Score: 50, audio: 'stu/42/r/0-7001-role-0-900-3' },
+    {},
+  ]);
+});
+
+it('asks Rilo once to say goodbye in the last minute', async () => {
+  const { listen, say, askedFor } = await scripted({
+    ai: { talker_v2: [null, { ai: 'Bye!', tts: 'bye.mp3' }, null] },
+  });
+  await jest.advanceTimersByTimeAsync(241_000);
+  await listen('hello.mp3');
+  await say('Hello');
+  await listen('bye.mp3');
+  await say('Bye');
+  expect(askedFor('talker_v2').map(({ prompt }) => prompt)).toEqual([
+    'End the conversation',
+    ...[undefined, undefined, undefined],
+  ]);
+});
+
+it('has the call assessed after the hang-up, keeps it and gives cups', async () => {
+  const { play, close, listen, say, sent, sentTo } = await scripted({
+    ai: {
+      teacher: [
+        { code: 500, errorMsg: 'busy' },
+        { ...shares(80), feedback: 'Good!' },
+      ],
+    },
+    replies: { recordUserPractic: 1 },
+  });
+  await listen('hello.mp3');
+  await say('I want noodles');
+  const before = sent.length;
+  const states: unknown[] = [];
+  play.subscribe(() => states.push(play.current().report));
+  void play.hangUp();
+  await settled();
+  expect([...new Set(states)]).toEqual(['requesting', 'retrying', 'success', 'saved']);
+  expect(sent.slice(before).map(({ path }) => path)).toEqual([
+    '/game/point',
+    ...['/api/record/addRecordExt', '/api/useritem/add', '/api/record/recordUserPractic'],
+  ]);
+  expect(sentTo('point')).toEqual([{ reason: 'role', type: 'card', amount: 48, remark: 'Food', usId: 42 }]);
+  expect(sentTo('addRecordExt')[0]).toMatchObject({ usId: 42, keyName: '200101-0-7001-role' });
+  expect(JSON.parse(String(sentTo('addRecordExt')[0]?.result))).toMatchObject({
+    callHistory: [{}, { audio: expect.stringMatching(/^stu/), Score: 92 }, {}],
+    roleplayTeacher: { feedback: 'Good!' },
+  });
+  expect(JSON.parse(String(sentTo('add')[0]?.content))).toMatchObject({
+    title: 'Food',
+    score: 80,
+    wordsNumTotal: 8,
+  });
+  expect(sentTo('recordUserPractic')).toEqual([
+    expect.objectContaining({ elementIdx: 0, score: 80, studyTime: 0 }),
+  ]);
+  close();
+  expect(freeTimes()).toMatchObject([{ title: '角色扮演', studyTime: expect.any(Number) }]);
+});
+
+it.each([
+  { name: 'no assessment', ai: { teacher: null }, replies: {}, kept: 0 },
+  { name: 'a lost network while it is kept', ai: {}, replies: { add: offline }, kept: 1 },
+  { name: 'a record that is not taken', ai: {}, replies: { recordUserPractic: null }, kept: 1 },
+])('says so after $name, and lets the pupil leave', async ({ ai, replies, kept }) => {
+  const { play, close, sentTo } = await scripted({ ai, replies });
+  await jest.advanceTimersByTimeAsync(7000);
+  void play.hangUp();
+  await settled();
+  expect([play.current().report, sentTo('addRecordExt').length]).toEqual(['error', kept]);
+  close();
+  expect(freeTimes()).toMatchObject([{ title: kept ? '角色扮演' : '角色扮演-中途', studyTime: 7 }]);
+});

@@ -1,0 +1,177 @@
+import { Store } from '@/base/Store';
+import { within } from '@/base/within';
+import type { AiClient } from '@/net/http/AiClient';
+import { SecondsCounter } from '@/practice/activity/SecondsCounter';
+import type { VisitedAction } from '@/practice/activity/view';
+import { reportLeaveTime } from '@/practice/freeStudyTime';
+import { type CallParts, VoiceCall } from '../call/VoiceCall';
+import type { CallTurn } from '../call/view';
+import { requestAssessment } from '../report/requestAssessment';
+import { CRITERIA, type RolePlayAssessment } from './assessment';
+import { saveRecord } from './saveRecord';
+import { describeCall, openingOf, type RolePlayStory } from './story';
+
+interface RolePlayParts extends CallParts {
+  ai: Pick<AiClient, 'post'>;
+}
+
+interface Scene {
+  action: Pick<VisitedAction, 'services' | 'coordinates' | 'params'>;
+  story: RolePlayStory;
+  /** The story's place in the content. */
+  elementIdx: number;
+  /** Words that Rilo should bring in. */
+  targetWords: string[];
+  studentName: string;
+}
+
+interface RolePlayView {
+  /** What the pupil could say now. */
+  suggestions: string[];
+  doneGoals: readonly string[];
+  /** Reached by the pupil's latest turn. */
+  newGoals: readonly string[];
+  showGoalList: boolean;
+  /** How far the report is, once the pupil has hung up. "saved": it can be opened. */
+  report?: 'requesting' | 'retrying' | 'success' | 'saved' | 'error';
+}
+
+/** Seconds left when Rilo begins to say goodbye. */
+const CLOSING = 60;
+/** Milliseconds for which reached goals are shown. */
+const GOALS_SHOWN = 5000;
+/** Milliseconds for which a report waits for the recordings of its call. */
+const UPLOAD_PATIENCE = 5000;
+
+/** One call of a lesson: a story, its goals, hints for the pupil, and in the end a report that is kept. */
+export class RolePlay extends Store<RolePlayView> {
+  readonly call: VoiceCall;
+  private study = new SecondsCounter();
+  private hasSaidToEnd = false;
+  private isOpen = false;
+  private isKept = false;
+  private uploads: Promise<void>[] = [];
+  private hidesGoals?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private parts: RolePlayParts,
+    private scene: Scene,
+  ) {
+    const { story } = scene;
+    super({
+      suggestions: story.first?.[1]?.['Suggestion Response'] ?? [],
+      ...{ doneGoals: [], newGoals: [], showGoalList: false },
+    });
+    this.call = new VoiceCall(parts, {
+      opening: openingOf(story),
+      countsFrom: 'opening',
+      talk: this.talk,
+      onPupilTurn: (index) => {
+        void this.evaluate(index);
+        this.upload(index);
+      },
+      onReply: () => void this.suggest(),
+    });
+  }
+
+  /** Returns how to close the page. */
+  open = () => {
+    this.isOpen = true;
+    this.study.start();
+    const close = this.call.open();
+    return () => {
+      this.isOpen = false;
+      this.study.stop();
+      clearTimeout(this.hidesGoals);
+      close();
+      if (this.isKept) return;
+      const { coordinates } = this.scene.action;
+      const time = { usId: coordinates.usId, studyTime: this.study.seconds, coord: coordinates };
+      reportLeaveTime({ ...time, action: 'speakEval', title: '角色扮演-中途' });
+    };
+  };
+
+  private describe = (turns = this.call.current().history) =>
+    describeCall(this.scene.story, turns, this.scene.studentName);
+
+  private talk = (turns: CallTurn[]) => {
+    const { targetWords } = this.scene;
+    const endsNow = !this.hasSaidToEnd && this.call.current().remainingSeconds < CLOSING;
+    this.hasSaidToEnd ||= endsNow;
+    return this.parts.ai.post<{ ai?: string; tts?: string | string[] }>('api/roleplay/talker_v2', {
+      ...this.describe(turns),
+      ...(targetWords.length > 0 && { target_words: JSON.stringify(targetWords) }),
+      ...(endsNow && { prompt: 'End the conversation' }),
+    });
+  };
+
+  private async evaluate(index: number) {
+    const path = 'api/roleplay/evaluate';
+    const found = await this.parts.ai.post<{ Goals?: Record<string, string> }>(path, this.describe());
+    if (!found || !this.isOpen) return;
+    this.call.amend(index, found);
+    this.filterGoalsByValue(found.Goals ?? {});
+  }
+
+  private filterGoalsByValue(goals: Record<string, string>) {
+    const { doneGoals } = this.current();
+    const reached = Object.keys(goals).filter((key) => goals[key] === 'yes');
+    const newGoals = reached.filter((key) => !doneGoals.includes(key));
+    this.change({ newGoals, doneGoals: [...doneGoals, ...newGoals] });
+    if (newGoals.length === 0) return;
+    this.change({ showGoalList: true });
+    clearTimeout(this.hidesGoals);
+    this.hidesGoals = setTimeout(() => this.change({ showGoalList: false }), GOALS_SHOWN);
+  }
+
+  private async suggest() {
+    const path = 'api/roleplay/suggest_v2';
+    const found = await this.parts.ai.post<{ answers?: string[] }>(path, this.describe());
+    if (this.isOpen && found?.answers?.length) this.change({ suggestions: found.answers });
+  }
+
+  /** The recording's key goes into the turn that holds it, however far the talk has gone on. */
+  private upload(index: number) {
+    const { services, coordinates } = this.scene.action;
+    const { planEncode, upId } = coordinates;
+    const path = String(this.call.current().history[index]?.audio);
+    if (!path) return;
+    const name = `r/${planEncode}-${this.scene.elementIdx}-${upId}-${index}`;
+    const uploading = services.upload({ name, path }).then(
+      (audio) => this.call.amend(index, { audio }),
+      (error) => console.warn('上传录音文件失败:', error),
+    );
+    this.uploads.push(uploading);
+  }
+
+  /** Ends the call, has it assessed and keeps it. */
+  hangUp = async () => {
+    if (this.current().report) return;
+    this.call.hangUp();
+    this.change({ report: 'requesting' });
+    const assessment = await requestAssessment<RolePlayAssessment>(
+      () => this.parts.ai.post('api/roleplay/teacher', this.describe()),
+      [...CRITERIA, 'total_score', 'feedback'],
+      () => this.change({ report: 'retrying' }),
+    );
+    if (!this.isOpen) return;
+    if (!assessment) {
+      this.change({ report: 'error' });
+      return;
+    }
+    this.change({ report: 'success' });
+    this.isKept = true;
+    this.study.stop();
+    await within(UPLOAD_PATIENCE, Promise.all(this.uploads), '').catch(() => {});
+    const { action, elementIdx, story } = this.scene;
+    const { history } = this.call.current();
+    const topic = String(story.content ?? '');
+    const studyTime = this.study.seconds;
+    const isSaved = await saveRecord({ action, elementIdx, topic, history, studyTime, assessment });
+    this.change({ report: isSaved ? 'saved' : 'error' });
+  };
+
+  private change(changes: Partial<RolePlayView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

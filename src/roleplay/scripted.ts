@@ -1,0 +1,64 @@
+import { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
+import { RecognizerHub } from '@/speech/recognition/RecognizerHub';
+import { scriptedSpeech } from '@/speech/scripted';
+import { OneSound } from '@/speech/sound/OneSound';
+
+/** Lets everything happen that is ready, step by step. */
+export const settled = async () => {
+  for (let step = 0; step < 5; step++) await jest.advanceTimersByTimeAsync(1);
+};
+
+/** What a call needs of the phone: the real recogniser, with sounds, microphone and network as the test says. */
+export function scriptedPhone() {
+  const speech = scriptedSpeech();
+  const { player, sockets, parts, device } = speech;
+  const hub = new RecognizerHub(parts.recorder);
+  const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
+  const requestRecordAudioPermission = jest.fn(async () => true);
+
+  const playing = () => {
+    const sound = player.sounds.at(-1);
+    return sound?.state === 'released' ? undefined : sound?.source.url;
+  };
+  /** These sounds load and play through, one after another. */
+  async function hear(...names: string[]) {
+    for (const name of names) {
+      expect(playing()).toBe(name);
+      const sound = player.sounds.at(-1);
+      sound?.loaded();
+      await settled();
+      sound?.end();
+      await settled();
+    }
+  }
+  const socket = () => sockets.at(-1)!;
+  /** Rilo says a line, and the recogniser listens. */
+  async function listen(line: string) {
+    await hear(line, 'start.mp3');
+    socket().accept();
+    await settled();
+    expect(device.open).toBe(1);
+  }
+  function understand(text: string, slice_type = 2) {
+    device.hear(new Uint8Array(640));
+    socket().say({ code: 0, result: { slice_type, voice_text_str: text } });
+  }
+  /** A whole turn of the pupil. */
+  async function say(text: string) {
+    understand(text);
+    await jest.advanceTimersByTimeAsync(3000);
+    await settled();
+  }
+
+  return {
+    ...speech,
+    parts: {
+      recognizer: new RealTimeRecognizer({ ...parts, hub, service }),
+      sound: new OneSound(player, player.restorePlayback),
+      file: (path: string) => path.replace(/.*\//, ''),
+      requestRecordAudioPermission,
+    },
+    requestRecordAudioPermission,
+    ...{ playing, hear, socket, listen, understand, say },
+  };
+}

@@ -5,7 +5,17 @@ import { empty } from './empty.ts';
 import { game } from './game.ts';
 import { guide } from './guide.ts';
 import { icons } from './icons.ts';
+import { faces } from './rilo.ts';
 import { tabs } from './tabs.ts';
 import { tiles } from './tiles.ts';
 
-export const pictures: Picture[] = [...brand, ...tabs, ...tiles, ...guide, ...empty, ...icons, ...game];
+export const pictures: Picture[] = [
+  ...brand,
+  ...tabs,
+  ...tiles,
+  ...guide,
+  ...empty,
+  ...icons,
+  ...game,
+  ...faces,
+];

@@ -1,7 +1,7 @@
 // Rilo, the otter who sails the book boat: the friendly face of the app.
 import { BLUSH, blob, dot, eye, fill, form, INK, line, oval, put, type Tone, tones } from '../kit.ts';
 
-export type Mood = 'smile' | 'happy' | 'open' | 'wink' | 'think' | 'sleep';
+export type Mood = 'smile' | 'happy' | 'open' | 'speak' | 'wink' | 'think' | 'sleep';
 
 const FUR: Tone = ['#B97A4B', '#9C623A', '#CE9264'];
 const BELLY = '#FFEBD0';
@@ -41,6 +41,7 @@ export function head(mood: Mood = 'smile'): string {
   const eyes = {
     smile: open(-1) + open(1),
     open: open(-1) + open(1),
+    speak: open(-1) + open(1),
     happy: shut(-1) + shut(1),
     wink: open(-1) + shut(1),
     think: up(-1) + up(1),
@@ -53,9 +54,11 @@ export function head(mood: Mood = 'smile'): string {
     mood === 'open' || mood === 'happy'
       ? fill('M-14 24Q0 30 14 24Q14 44 0 44Q-14 44 -14 24Z', '#8F3B3B') +
         fill('M-9 37Q0 30 9 37Q6 44 0 44Q-6 44 -9 37Z', BLUSH)
-      : mood === 'think'
-        ? line('M-6 26Q3 32 10 25', INK, 3.6)
-        : lips;
+      : mood === 'speak'
+        ? fill('M-10 25Q0 29 10 25Q10 37 0 37Q-10 37 -10 25Z', '#8F3B3B')
+        : mood === 'think'
+          ? line('M-6 26Q3 32 10 25', INK, 3.6)
+          : lips;
   return [
     earAt(-1),
     earAt(1),

@@ -1,7 +1,8 @@
 // The pictures that the pages fetch from the file storage.
 import type { Picture } from '../kit.ts';
+import { calls } from './calls.ts';
 import { mouths } from './mouths.ts';
 import { reports } from './reports.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks, ...reports, ...mouths];
+export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls];

@@ -27,3 +27,12 @@ export class Store<State> {
 export function useStore<State>(store: Pick<Store<State>, 'current' | 'subscribe'>): State {
   return useSyncExternalStore(store.subscribe, store.current, store.current);
 }
+
+/** As `useStore`, for a part of the value: what reads it is drawn again only when that part changes. */
+export function useStorePart<State, Part>(
+  store: Pick<Store<State>, 'current' | 'subscribe'>,
+  pick: (state: State) => Part,
+): Part {
+  const part = () => pick(store.current());
+  return useSyncExternalStore(store.subscribe, part, part);
+}

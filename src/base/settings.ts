@@ -20,6 +20,7 @@ const env = {
   STORAGE_HOST: process.env.EXPO_PUBLIC_STORAGE_HOST,
   STORAGE_REGION: process.env.EXPO_PUBLIC_STORAGE_REGION,
   PLAIN_CLOUDS: process.env.EXPO_PUBLIC_PLAIN_CLOUDS,
+  PERSONA_PICTURE: process.env.EXPO_PUBLIC_PERSONA_PICTURE,
   REVIEW_LOGIN_ACCOUNT: process.env.EXPO_PUBLIC_REVIEW_LOGIN_ACCOUNT,
   REVIEW_LOGIN_PASSWORD: process.env.EXPO_PUBLIC_REVIEW_LOGIN_PASSWORD,
   REVIEW_LOGIN_MARKER: process.env.EXPO_PUBLIC_REVIEW_LOGIN_MARKER,
@@ -50,6 +51,9 @@ export const WECHAT_UNIVERSAL_LINK = text('WECHAT_UNIVERSAL_LINK');
 export const WECHAT_MINI_PROGRAM_USERNAME = text('WECHAT_MINI_PROGRAM_USERNAME');
 /** The maker's site followed by "/app": what a shared link begins with. */
 export const APP_LINK_BASE = text('APP_LINK_BASE');
+
+/** The address of the picture that Rilo has on the phone; the app draws one of its own while it is blank. */
+export const PERSONA_PICTURE = text('PERSONA_PICTURE');
 
 /** Hosts and application ids of the speech and storage clouds. Their keys come from the back end, for an hour at a time. */
 export const CLOUDS = {

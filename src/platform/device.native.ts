@@ -15,4 +15,5 @@ export const device: Device = {
   buildNumber: nativeBuildVersion ?? '',
   installerPackage: () => installSource?.installerPackage() ?? null,
   apiLevel: platformApiLevel ?? 0,
+  iosVersion: Platform.OS === 'ios' ? Number.parseInt(String(Platform.Version), 10) : 0,
 };

@@ -9,4 +9,6 @@ export interface Device {
   installerPackage(): string | null;
   /** The Android API level; 0 on iOS. */
   apiLevel: number;
+  /** The major version of iOS; 0 on Android. */
+  iosVersion: number;
 }

@@ -13,4 +13,5 @@ export const device: Device = {
   buildNumber: '1',
   installerPackage: () => null,
   apiLevel: os === 'ios' ? 0 : 36,
+  iosVersion: os === 'ios' ? 18 : 0,
 };

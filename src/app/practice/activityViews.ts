@@ -3,6 +3,7 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { lazyPage } from '../lazyPage';
 
 const ipaStudy = lazyPage(async () => (await import('@/activities/ipa/IpaStudy')).IpaStudy);
+const role = lazyPage(async () => (await import('@/roleplay/role/Role')).Role);
 
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
 export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>>> = {
@@ -24,4 +25,6 @@ export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>
   ipa: ipaStudy,
   ipaStudy,
   'ipa&choose': lazyPage(async () => (await import('@/activities/ipa/IpaChoose')).IpaChoose),
+  role,
+  roleNew: role,
 };

@@ -9,4 +9,5 @@ export const device: Device = {
   buildNumber: '1',
   installerPackage: () => null,
   apiLevel: 36,
+  iosVersion: 0,
 };

@@ -3,7 +3,7 @@ import type { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer
 import type { OneSound } from '@/speech/sound/OneSound';
 import { mergeRecognizedText } from './mergeRecognizedText';
 import { Ticker } from './Ticker';
-import type { CallTurn, CallView, TalkReply } from './view';
+import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
 
 export interface CallParts {
   recognizer: Pick<
@@ -31,7 +31,6 @@ export interface CallPlan<Reply extends TalkReply> {
   onReply?(): void;
 }
 
-export const CALL_SECONDS = 300;
 /** Seconds that a pupil's turn may stay open. */
 const WAIT_LIMIT = 60;
 /** Milliseconds without a new word that end what the pupil says. */

@@ -1,3 +1,5 @@
+export const CALL_SECONDS = 300;
+
 /** One turn of a call. Rilo's and the pupil's take turns, beginning with Rilo's. */
 export interface CallTurn {
   content: string;

@@ -15,7 +15,7 @@ interface RolePlayParts extends CallParts {
   ai: Pick<AiClient, 'post'>;
 }
 
-interface Scene {
+export interface Scene {
   action: Pick<VisitedAction, 'services' | 'coordinates' | 'params'>;
   story: RolePlayStory;
   /** The story's place in the content. */
@@ -25,6 +25,9 @@ interface Scene {
   studentName: string;
 }
 
+/** How far a call's report is. "saved": it can be opened. */
+export type ReportPhase = 'requesting' | 'retrying' | 'success' | 'saved' | 'error';
+
 interface RolePlayView {
   /** What the pupil could say now. */
   suggestions: string[];
@@ -32,8 +35,8 @@ interface RolePlayView {
   /** Reached by the pupil's latest turn. */
   newGoals: readonly string[];
   showGoalList: boolean;
-  /** How far the report is, once the pupil has hung up. "saved": it can be opened. */
-  report?: 'requesting' | 'retrying' | 'success' | 'saved' | 'error';
+  /** Once the pupil has hung up. */
+  report?: ReportPhase;
 }
 
 /** Seconds left when Rilo begins to say goodbye. */

@@ -17,6 +17,7 @@ import {
   sparkle,
   svg,
   tones,
+  within,
 } from '../kit.ts';
 
 const W = '#FFFFFF';
@@ -48,7 +49,7 @@ function evening(width: number, height: number): string {
     put(sailing({ mood: 'happy', right: 120, reach: [46, 76] }), {
       x: width * 0.42,
       y: shore + height * 0.05,
-      scale: width / 560,
+      scale: width / 900,
     }),
   );
 }
@@ -113,7 +114,7 @@ const boating = scene(
   cloud(120, 190, 1.2),
   cloud(520, 240, 1),
   put(sailing({ mood: 'happy', left: 20, right: 130, reach: [46, 80] }), { x: 310, y: 470, scale: 1.9 }),
-  water(620, 556, 606, '#6CC5FF', 80, 9, 20),
+  within(oval(320, 590, 290, 46), water(640, 562, 640, '#6CC5FF', 80, 9)),
 );
 
 const listening = scene(

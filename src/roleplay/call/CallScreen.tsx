@@ -1,0 +1,101 @@
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+import { useStorePart } from '@/base/Store';
+import { formatSeconds } from '@/base/time';
+import { Header } from '@/ui/page';
+import { Ink, ms, StyleSheet, s } from '@/ui/theme';
+import { CallDialog } from './CallDialog';
+import { CallFooter, type CallHint } from './CallFooter';
+import { CallGround } from './CallGround';
+import { Persona } from './Persona';
+import { StatusLine } from './StatusLine';
+import { Subtitles } from './Subtitles';
+import type { VoiceCall } from './VoiceCall';
+import { CALL_SECONDS } from './view';
+
+interface CallScreenProps {
+  call: VoiceCall;
+  onBack(): void;
+  /** Seconds left from which the countdown is shown; always when absent. */
+  countdownFrom?: number;
+  cheers?: boolean;
+  /** Under Rilo's name. */
+  badge: ReactNode;
+  /** Between Rilo and what the pupil says. */
+  panel?: ReactNode;
+  hint: CallHint;
+  /** Whether they are on at first, and which end of a long text matters. */
+  subtitles: { atFirst: boolean; scrollsTo: 'top' | 'end' };
+  showsAllStatuses: boolean;
+  hangUp: { title: string; content: string; onConfirm(): void };
+}
+
+/** A phone call with Rilo. Its parts follow the call by themselves: nothing redraws the whole. */
+export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProps) {
+  const [showSubtitles, setShowSubtitles] = useState(subtitles.atFirst);
+  const showHangUp = useStorePart(call, (view) => view.showHangUp);
+  const showNetworkError = useStorePart(call, ({ end }) => end === 'network');
+  return (
+    <CallGround>
+      <Header
+        transparent
+        hairline={false}
+        titleColor={Ink.onColor}
+        onBackPress={props.onBack}
+        center={<Countdown call={call} from={props.countdownFrom} />}
+      />
+      <View style={styles.content}>
+        <Persona call={call} cheers={props.cheers} />
+        <View style={styles.badge}>{props.badge}</View>
+        <View style={styles.panel}>{props.panel}</View>
+        <StatusLine call={call} showsAll={props.showsAllStatuses} />
+        {showSubtitles && <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />}
+        <CallFooter
+          call={call}
+          hint={props.hint}
+          subtitles={{ isOpen: showSubtitles, toggle: () => setShowSubtitles(!showSubtitles) }}
+        />
+      </View>
+      <CallDialog show={showHangUp} {...hangUp} onCancel={() => call.askHangUp(false)} />
+      <CallDialog
+        show={showNetworkError}
+        icon="point"
+        title="十分抱歉"
+        content="当前网络异常，请稍后重试"
+        onConfirm={props.onBack}
+      />
+    </CallGround>
+  );
+}
+
+function Countdown({ call, from = CALL_SECONDS }: { call: VoiceCall; from?: number }) {
+  const seconds = useStorePart(call, ({ remainingSeconds }) => remainingSeconds);
+  if (seconds > from) return null;
+  return (
+    <Text role="timer" style={styles.countdown}>
+      {formatSeconds(seconds)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  countdown: {
+    fontSize: ms(36),
+    lineHeight: ms(44),
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: '#F5D35C',
+  },
+  content: {
+    flex: 1,
+    alignSelf: 'center',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: s(480),
+    gap: s(10),
+    paddingHorizontal: s(20),
+    paddingTop: s(16),
+  },
+  badge: { minHeight: s(28), alignItems: 'center', justifyContent: 'center' },
+  panel: { flex: 1, width: '100%', justifyContent: 'center' },
+});

@@ -1,0 +1,10 @@
+import { isIos } from '@/base/device';
+import { device } from '@/platform/device';
+
+/** Older iPhones blur a picture to something darker than the others. */
+export const iosGlassNeedsDarkDimOverlay = isIos && device.iosVersion >= 18;
+
+/** Lies over the blurred picture behind a call, so that white texts can be read on it. */
+export const glassDimOverlayStyle = {
+  backgroundColor: isIos && !iosGlassNeedsDarkDimOverlay ? 'rgba(255, 255, 255, 0.1)' : 'rgba(0, 0, 0, 0.25)',
+};

@@ -1,0 +1,30 @@
+import { ScrollView, Text, View } from 'react-native';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+
+/** What the pupil could say now. */
+export function Suggestions({ texts }: { texts: readonly string[] }) {
+  return (
+    <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
+      <View style={styles.head}>
+        <IconFont name="idea" size={ms(18)} color={Colors.light.goldGrad} />
+        <Text role="heading" style={styles.title}>
+          Suggestions
+        </Text>
+      </View>
+      {texts.map((text) => (
+        <Text key={text} style={styles.text}>
+          {text}
+        </Text>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 0, borderRadius: s(16), backgroundColor: 'rgba(255, 255, 255, 0.18)' },
+  content: { gap: s(8), padding: s(16) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
+  title: { ...Type.label, fontWeight: '600', color: Colors.light.goldGrad },
+  text: { ...Type.lead, color: Ink.onColor },
+});

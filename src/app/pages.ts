@@ -63,7 +63,10 @@ export const pages = {
   '/wrongQuestion': { load: soon('错题本') },
   '/videoBook': { load: soon('视频本') },
   '/oralBook': { load: soon('口语本') },
-  '/aiEvaluation': { load: soon('口语测评', 'dark'), statusBar: 'light' },
+  '/aiEvaluation': {
+    load: async () => (await import('@/roleplay/evaluation/AiEvaluationPage')).AiEvaluationPage,
+    statusBar: 'light',
+  },
   '/report': { load: soon('学习报告', 'dark'), statusBar: 'light' },
   '/report/info': { load: soon('学习报告') },
 } as const;

@@ -59,6 +59,12 @@ const carried: Record<string, () => number> = {
   'assets/report/icon-translate.png': () => require('@/assets/img/report/icon-translate.png'),
   'assets/report/icon-video.png': () => require('@/assets/img/report/icon-video.png'),
   'assets/report/icon-write.png': () => require('@/assets/img/report/icon-write.png'),
+  'assets/rilo/blink.webp': () => require('@/assets/img/rilo/blink.webp'),
+  'assets/rilo/call.webp': () => require('@/assets/img/rilo/call.webp'),
+  'assets/rilo/calm.webp': () => require('@/assets/img/rilo/calm.webp'),
+  'assets/rilo/happy.webp': () => require('@/assets/img/rilo/happy.webp'),
+  'assets/rilo/speak.webp': () => require('@/assets/img/rilo/speak.webp'),
+  'assets/rilo/think.webp': () => require('@/assets/img/rilo/think.webp'),
   'assets/share-py.png': () => require('@/assets/img/share-py.png'),
   'assets/share-quan.png': () => require('@/assets/img/share-quan.png'),
 };

@@ -36,7 +36,6 @@ export function RadarChart({ data, labels = [], chartSize = s(280) }: RadarChart
       {values.map((value, axis) => {
         const { textAlign, ...place } = labelPlace(axis, chartSize, margin, s);
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the axes keep their places
           <View key={axis} accessible style={[styles.label, place]}>
             <Text numberOfLines={2} style={[styles.name, { textAlign }]}>
               {labels[axis]}

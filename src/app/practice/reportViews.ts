@@ -1,11 +1,12 @@
 import type { ReportViews } from '@/practice/screen/Index';
 import { PlainReport } from '@/practice/screen/PlainReport';
 import { lazyPage } from '../lazyPage';
+import { FreeReport } from './FreeReport';
 
 /** The report of each family of actions. */
 export const reportViews: ReportViews = {
   word: lazyPage(async () => (await import('@/reports/word/WordReport')).WordReport),
   topic: PlainReport,
-  free: PlainReport,
+  free: FreeReport,
   other: PlainReport,
 };

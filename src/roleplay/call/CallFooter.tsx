@@ -22,7 +22,12 @@ interface CallFooterProps {
 export function CallFooter({ call, hint, subtitles }: CallFooterProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={{ paddingBottom: isCompact ? Math.max(6, bottom - 12) : Math.max(bottom, s(10)) }}>
+    <View
+      style={[
+        styles.footer,
+        { paddingBottom: isCompact ? Math.max(6, bottom - 12) : Math.max(bottom, s(10)) },
+      ]}
+    >
       <View style={styles.row}>
         <PlayButton call={call} />
         <Button
@@ -59,12 +64,13 @@ const Button = ({ style, ...tap }: IconTapProps) => (
 
 const SIZE = isCompact ? 46 : 56;
 const styles = StyleSheet.create({
+  footer: { width: '100%' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
     justifyContent: 'space-between',
-    width: isTablet ? '60%' : '100%',
+    width: isTablet ? '60%' : '88%',
     height: isCompact ? 58 : s(78),
   },
   button: {

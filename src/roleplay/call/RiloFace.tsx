@@ -1,20 +1,13 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PERSONA_PICTURE } from '@/base/settings';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet } from '@/ui/theme';
 
-const FACES = {
-  calm: require('@/assets/img/rilo/calm.webp'),
-  blink: require('@/assets/img/rilo/blink.webp'),
-  speak: require('@/assets/img/rilo/speak.webp'),
-  call: require('@/assets/img/rilo/call.webp'),
-  think: require('@/assets/img/rilo/think.webp'),
-  happy: require('@/assets/img/rilo/happy.webp'),
-};
+/** One picture for each, under "assets/rilo/". */
+const FACES = ['calm', 'blink', 'speak', 'call', 'think', 'happy'] as const;
 
-type Face = keyof typeof FACES;
+type Face = (typeof FACES)[number];
 export type RiloMood = 'calm' | 'speaking' | 'thinking' | 'happy';
 
 /** Each mood is a little film: faces, and for how many milliseconds each is shown. */
@@ -63,8 +56,13 @@ function Film({ mood }: { mood: RiloMood }) {
   return (
     <View style={styles.fill}>
       {/* All are there from the start: none flickers when its turn comes. */}
-      {Object.entries(FACES).map(([face, source]) => (
-        <Image key={face} source={source} style={[styles.fill, { opacity: face === shown ? 1 : 0 }]} />
+      {FACES.map((face) => (
+        <Picture
+          key={face}
+          path={`assets/rilo/${face}.webp`}
+          contentFit="cover"
+          style={[styles.fill, { opacity: face === shown ? 1 : 0 }]}
+        />
       ))}
     </View>
   );

@@ -1,6 +1,5 @@
 import { deferred } from '@/base/deferred';
-import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
-import { PendingReports } from './PendingReports';
+import { scriptedReports } from './scripted';
 
 const owner = { usId: 7, accId: 12 };
 const KEY = 'qz-evaluation-pending:12:7';
@@ -10,42 +9,11 @@ type Reply = { code?: number; data?: unknown };
 /** The network is gone. */
 const lost = null;
 
-/** A phone and a back end that answer as told; without an answer of its own a request succeeds. */
-function scripted({
-  stored = {},
-  replies = {},
-}: {
-  stored?: object;
-  replies?: Record<string, unknown[]>;
-} = {}) {
-  const entries = Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)]);
-  const store = new ScriptedKeyValueStore(Object.fromEntries(entries));
-  const signedIn = { usId: 7 as unknown, accId: 12 as unknown, token: 't' as string | null };
-  const sent: [name: string, body: unknown][] = [];
-  async function answer(path: string, body?: object) {
-    const name = path.slice(path.lastIndexOf('/') + 1);
-    sent.push([name, body]);
-    const next = replies[name]?.shift();
-    return typeof next === 'function' ? next() : next;
-  }
-  const postRaw = async (path: string, body?: object) => {
-    const reply = await answer(path, body);
-    return reply === undefined ? { code: 200, errorMsg: '', data: true } : reply;
-  };
-  const reports = new PendingReports({
-    store,
-    client: { get: answer, postRaw } as never,
-    identity: { usId: () => signedIn.usId, accId: () => signedIn.accId, token: () => signedIn.token },
-  });
-  const names = () => sent.map(([name]) => name);
-  return { reports, store, signedIn, sent, names };
-}
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it('keeps a rating until the back end holds it and the level', async () => {
-  const { reports, store, sent } = scripted();
+  const { reports, store, sent } = scriptedReports();
   const report = await reports.stageEvaluationReport(owner, rating);
   expect(report).toMatchObject({ ...owner, v: 1, payload: rating, reportSaved: false, durable: true });
   expect(JSON.parse(store.entries.get(KEY)!)).toMatchObject({ id: report.id, payload: rating });
@@ -93,7 +61,7 @@ it.each<{
     ...{ outcome: 'pending', retries: 0, saved: true },
   },
 ])('$name', async ({ replies, outcome, retries, saved }) => {
-  const { reports, names, store } = scripted({ replies });
+  const { reports, names, store } = scriptedReports({ replies });
   const report = await reports.stageEvaluationReport(owner, rating);
   const onRetry = jest.fn();
   const syncing = reports.syncEvaluationReport(report, { onRetry });
@@ -109,7 +77,7 @@ it.each<{
 
 it('lets a newer report take the place of an older one, also in the middle of its sync', async () => {
   const held = deferred<Reply>();
-  const { reports, store, names } = scripted({ replies: { addFeedback: [() => held.promise] } });
+  const { reports, store, names } = scriptedReports({ replies: { addFeedback: [() => held.promise] } });
   const first = await reports.stageEvaluationReport(owner, { rating: 'A1' });
   const syncing = [reports.syncEvaluationReport(first), reports.syncEvaluationReport(first)];
   const staging = reports.stageEvaluationReport(owner, {});
@@ -124,7 +92,7 @@ it('lets a newer report take the place of an older one, also in the middle of it
 });
 
 it('sends nothing for a student who is gone, and finds the report when they are back', async () => {
-  const { reports, signedIn, names, store } = scripted({ replies: { addFeedback: [() => leave()] } });
+  const { reports, signedIn, names, store } = scriptedReports({ replies: { addFeedback: [() => leave()] } });
   const leave = () => {
     signedIn.usId = 8;
     return { code: 200, data: true };
@@ -133,14 +101,14 @@ it('sends nothing for a student who is gone, and finds the report when they are 
   expect(await reports.syncEvaluationReport(report)).toBe('inactive');
   expect(names()).toEqual(['addFeedback']);
   signedIn.usId = '7';
-  const restarted = scripted({ stored: { [KEY]: JSON.parse(store.entries.get(KEY)!) } }).reports;
+  const restarted = scriptedReports({ stored: { [KEY]: JSON.parse(store.entries.get(KEY)!) } }).reports;
   expect(await restarted.loadPendingEvaluationReport(owner)).toMatchObject({ id: report.id, durable: true });
   signedIn.token = null;
   expect([reports.evaluationOwner(), reports.isEvaluationOwnerActive(owner)]).toEqual([owner, false]);
 });
 
 it('keeps a report in memory while the phone cannot write, and writes it at the next chance', async () => {
-  const { reports, store } = scripted({ replies: { addFeedback: [{ code: 400 }] } });
+  const { reports, store } = scriptedReports({ replies: { addFeedback: [{ code: 400 }] } });
   store.broken = true;
   const report = await reports.stageEvaluationReport(owner, rating);
   expect([report.durable, await reports.loadPendingEvaluationReport(owner)]).toEqual([false, report]);
@@ -152,13 +120,13 @@ it.each([{ v: 2 }, { usId: 8 }, { id: 5 }, { payload: [] }])(
   'takes no stored report with %o',
   async (change) => {
     const stored = { [KEY]: { ...owner, v: 1, id: '1-1', payload: {}, ...change } };
-    const { reports, store } = scripted({ stored });
+    const { reports, store } = scriptedReports({ stored });
     expect([await reports.loadPendingEvaluationReport(owner), store.entries.size]).toEqual([null, 1]);
   },
 );
 
 it('numbers the requests for a rating', () => {
-  const { reports } = scripted();
+  const { reports } = scriptedReports();
   const first = reports.beginEvaluationGeneration(owner);
   expect(reports.isLatestEvaluationGeneration(owner, first)).toBe(true);
   reports.beginEvaluationGeneration(owner);
@@ -167,7 +135,7 @@ it('numbers the requests for a rating', () => {
 
 it('forgets all reports of a deleted account, and takes no more', async () => {
   const others = { 'qz-evaluation-pending:123:1': {}, 'qz-student': {} };
-  const { reports, store } = scripted({ stored: { 'qz-evaluation-pending:12:9': {}, ...others } });
+  const { reports, store } = scriptedReports({ stored: { 'qz-evaluation-pending:12:9': {}, ...others } });
   await reports.stageEvaluationReport(owner, rating);
   expect(await reports.purgeEvaluationReportsForAccount(12)).toBe(true);
   expect([...store.entries.keys()]).toEqual(Object.keys(others));

@@ -7,7 +7,7 @@ import { reportLeaveTime } from '@/practice/freeStudyTime';
 import { type CallParts, VoiceCall } from '../call/VoiceCall';
 import type { CallTurn } from '../call/view';
 import { requestAssessment } from '../report/requestAssessment';
-import { CRITERIA, type RolePlayAssessment } from './assessment';
+import { CRITERIA, type RolePlayAssessment } from '../savedCall';
 import { saveRecord } from './saveRecord';
 import { describeCall, openingOf, type RolePlayStory } from './story';
 

@@ -1,7 +1,7 @@
 import type { VisitedAction } from '@/practice/activity/view';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import type { CallTurn } from '../call/view';
-import { countWords, cupsFor, percentOf, type RolePlayAssessment, type RolePlayReport } from './assessment';
+import { countWords, cupsFor, percentOf, type RolePlayAssessment, type RolePlayReport } from '../savedCall';
 
 interface FinishedCall {
   action: Pick<VisitedAction, 'services' | 'coordinates' | 'params'>;

@@ -1,5 +1,5 @@
 // What pupils see around a call with Rilo: the evening river behind it, and what Rilo does while the report is written.
-import { bookHull } from '../app/emblem.ts';
+import { boat, bookHull } from '../app/emblem.ts';
 import { otter } from '../app/otter.ts';
 import { glow, lyingBook, paper, ramp, star, tick } from '../app/props.ts';
 import { hill, sailing, tree, water, wheat } from '../app/scenery.ts';
@@ -46,11 +46,7 @@ function evening(width: number, height: number): string {
     water(width, shore + height * 0.06, height, '#2F57B3', 120, 10),
     water(width, shore + height * 0.16, height, '#254A9E', 140, 12, 40),
     water(width, shore + height * 0.28, height, '#1C3A82', 160, 14, 10),
-    put(sailing({ mood: 'happy', right: 120, reach: [46, 76] }), {
-      x: width * 0.42,
-      y: shore + height * 0.05,
-      scale: width / 900,
-    }),
+    put(boat(), { x: width * 0.36, y: shore + height * 0.04, scale: width / 900 }),
   );
 }
 

@@ -1,4 +1,6 @@
-import type { CallTurn } from '../call/view';
+import type { CallTurn } from './call/view';
+
+export type { CallTurn };
 
 /** Vocabulary, grammar, reaching the goals, fluency, interaction. */
 export const CRITERIA = ['VE', 'GA', 'TA', 'FC', 'IC'] as const;

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { GradientText } from '@/ui/GradientText';
+import { Picture } from '@/ui/Picture';
+import { Header } from '@/ui/page';
+import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+
+interface ScoreHeadProps {
+  title?: string;
+  /** What stands on the medal; nothing while it isn't known. */
+  result?: string;
+  /** How a screen reader calls the result. */
+  label: string;
+  isLow?: boolean;
+  /** Rilo's face to the result. */
+  opinion?: string;
+  onBack?(): void;
+  /** Lies over the lower edge. */
+  children?: ReactNode;
+}
+
+const HIGH = ['#fff', 'rgba(255, 255, 255, 0.75)'];
+const LOW = ['#F15887', '#FE9B86'];
+
+/** The top of a report that has one result: a medal under a festive sky. */
+export function ScoreHead({ title, result, label, isLow = false, opinion, ...props }: ScoreHeadProps) {
+  return (
+    <View>
+      <Picture path="assets/pad/report-bg.jpg" contentFit="cover" style={styles.ground} />
+      <Header title={title} transparent={!title} bgTransparent hairline={false} onBackPress={props.onBack} />
+      <View style={styles.medal}>
+        <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
+        {!!result && (
+          <View accessible role="heading" aria-label={`${label} ${result}`}>
+            <GradientText
+              text={result}
+              colors={isLow ? LOW : HIGH}
+              angle={isLow ? 146 : 180}
+              style={styles.result}
+            />
+          </View>
+        )}
+      </View>
+      <View style={styles.cards}>
+        {opinion && <Picture path={opinion} style={styles.opinion} />}
+        {props.children}
+      </View>
+    </View>
+  );
+}
+
+/** Which face Rilo makes, by the score. */
+export const opinionOf = (score: number) =>
+  `assets/action/role_playing/${score >= 90 ? 'good.jpg' : score >= 60 ? 'normal.png' : 'fail.png'}`;
+
+/** A title between two fading lines, over a part of a report. */
+export const Divider = ({ text }: { text: string }) => (
+  <View style={styles.divider}>
+    <View style={styles.line} />
+    <Text style={styles.dividerText}>{text}</Text>
+    <View style={styles.line} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: s(300) },
+  medal: {
+    width: s(190),
+    height: s(190),
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  result: {
+    fontSize: ms(52),
+    lineHeight: ms(64),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+  },
+  cards: { ...column, flexDirection: 'row', gap: s(12), paddingHorizontal: s(20), marginTop: s(28) },
+  opinion: {
+    position: 'absolute',
+    zIndex: 1,
+    left: '50%',
+    top: s(-30),
+    width: s(52),
+    height: s(52),
+    marginLeft: s(-26),
+    borderRadius: s(26),
+  },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
+  line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: Ink.line },
+  dividerText: { ...Type.note, color: Ink.muted },
+});

@@ -1,0 +1,91 @@
+import { deferred } from '@/base/deferred';
+import { EvaluationRating, type RatingPhase } from './EvaluationRating';
+import { scriptedReports } from './scripted';
+
+jest.mock('@/speech/services', () => ({}));
+
+const owner = { usId: 7, accId: 12 };
+const callHistory = ['Hello!', 'Hi, I am Vane.'].map((content) => ({ content, audio: '' }));
+const refused = { code: 403 };
+
+/** The overlay after an evaluation; the AI service gives these ratings, one after another. */
+function scripted(ratings: unknown[], phone = scriptedReports()) {
+  const post = jest.fn(async (_path: string, _body: object) => ratings.shift() ?? null);
+  const onRated = jest.fn();
+  const parts = { ai: { post: post as never }, reports: phone.reports, callHistory, onRated };
+  const rating = new EvaluationRating(parts);
+  const phases: RatingPhase[] = [rating.current().phase];
+  rating.subscribe(() => {
+    const { phase } = rating.current();
+    if (phase !== phases.at(-1)) phases.push(phase);
+  });
+  const close = rating.open();
+  const kept = () => phone.reports.loadPendingEvaluationReport(owner);
+  return { ...phone, rating, phases, close, post, onRated, kept };
+}
+
+const settled = () => jest.advanceTimersByTimeAsync(10);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<{ name: string; ratings: unknown[]; phases: string; level?: string }>([
+  { name: 'a rating', ratings: [{ rating: 'B1' }], phases: 'requesting saving success', level: 'B1' },
+  {
+    name: 'one at the second try',
+    ratings: [null, {}],
+    phases: 'requesting retrying saving success',
+    level: 'A0',
+  },
+  {
+    name: 'an error that looks like an answer',
+    ratings: [
+      { code: 500, errorMsg: 'busy' },
+      { errorMsg: '', rating: 'A2' },
+    ],
+    ...{ phases: 'requesting retrying saving success', level: 'A2' },
+  },
+  { name: 'nothing of use', ratings: [[], 'B1'], phases: 'requesting retrying error' },
+])('goes through "$phases" with $name', async ({ ratings, phases, level }) => {
+  const { phases: seen, post, onRated, sent, kept } = scripted(ratings);
+  await settled();
+  expect(seen).toEqual(phases.split(' '));
+  expect(post.mock.calls[0]).toEqual([
+    '/api/skill/rating',
+    { dialog: '[["ai","Hello!"],["user","Hi, I am Vane."]]' },
+  ]);
+  expect(sent.at(-1)).toEqual(level && ['updateStudent', { usId: 7, level }]);
+  expect([onRated.mock.calls.length, await kept()]).toEqual([level ? 1 : 0, null]);
+});
+
+it('shows a rating that is not saved yet, and sends only that again', async () => {
+  const phone = scriptedReports({ replies: { addFeedback: [refused, refused] } });
+  const { rating, phases, post, onRated } = scripted([{ rating: 'A2' }], phone);
+  await settled();
+  expect([phases.at(-1), rating.current().report?.durable]).toEqual(['pending', true]);
+  expect(onRated).toHaveBeenCalledWith({ rating: 'A2' });
+  rating.resume();
+  await settled();
+  expect(phases.slice(-2)).toEqual(['saving', 'pending']);
+  void rating.run();
+  await settled();
+  expect([phases.at(-1), post.mock.calls.length]).toEqual(['success', 1]);
+});
+
+it('keeps a rating that comes after the pupil has left, unless a newer one was asked for', async () => {
+  const [first, second] = [deferred<unknown>(), deferred<unknown>()];
+  const { close, kept, phases, reports } = scripted([first.promise]);
+  close();
+  first.resolve({ rating: 'A1' });
+  await settled();
+  expect([(await kept())?.payload, phases]).toEqual([{ rating: 'A1' }, ['requesting']]);
+
+  const late = scripted([second.promise], { ...scriptedReports(), reports });
+  late.close();
+  reports.beginEvaluationGeneration(owner);
+  second.resolve({ rating: 'B2' });
+  await settled();
+  expect((await kept())?.payload).toEqual({ rating: 'A1' });
+});

@@ -1,0 +1,104 @@
+import { Store } from '@/base/Store';
+import type { AiClient } from '@/net/http/AiClient';
+import type { CallTurn } from '../call/view';
+import { requestAssessment } from '../report/requestAssessment';
+import { buildSkillDialog } from './evaluationCall';
+import type { PendingEvaluationReport, PendingReports } from './PendingReports';
+import { SKILLS, type SkillRating } from './SkillRating';
+
+export type RatingPhase =
+  'requesting' | 'retrying' | 'saving' | 'save_retrying' | 'pending' | 'error' | 'success';
+
+interface RatingView {
+  phase: RatingPhase;
+  /** From the moment when the phone keeps the rating. */
+  report?: PendingEvaluationReport;
+}
+
+interface RatingParts {
+  ai: Pick<AiClient, 'post'>;
+  reports: PendingReports;
+  callHistory: CallTurn[];
+  /** The rating is kept, and the pupil may see it. */
+  onRated(rating: SkillRating): void;
+}
+
+/** Has a talk rated, keeps the rating on the phone and sends it to the account. */
+export class EvaluationRating extends Store<RatingView> {
+  private owner;
+  private isShown = false;
+  private isRunning = false;
+
+  constructor(private parts: RatingParts) {
+    super({ phase: 'requesting' });
+    this.owner = parts.reports.evaluationOwner();
+  }
+
+  /** Returns how to leave. A rating that comes later is kept all the same. */
+  open = () => {
+    this.isShown = true;
+    void this.run();
+    return () => {
+      this.isShown = false;
+    };
+  };
+
+  /** Once the rating is kept, a further run only sends it again. */
+  run = async () => {
+    if (this.isRunning || !this.isActive()) return;
+    this.isRunning = true;
+    try {
+      const report = this.current().report ?? (await this.rate());
+      if (report && this.isActive()) await this.sync(report);
+    } catch (error) {
+      console.warn('The rating could not be kept:', error);
+      this.show(this.current().report ? 'pending' : 'error');
+    } finally {
+      this.isRunning = false;
+    }
+  };
+
+  /** The app is back on screen. */
+  resume = () => {
+    if (this.current().phase === 'pending') void this.run();
+  };
+
+  private async rate(): Promise<PendingEvaluationReport | undefined> {
+    const { ai, reports, callHistory } = this.parts;
+    const { owner } = this;
+    if (!owner) return undefined;
+    const generation = reports.beginEvaluationGeneration(owner);
+    this.show('requesting');
+    const dialog = JSON.stringify(buildSkillDialog(callHistory));
+    const payload = await requestAssessment<SkillRating>(
+      async () => (this.isActive() ? ai.post('/api/skill/rating', { dialog }) : null),
+      ['rating', ...SKILLS],
+      () => this.show('retrying'),
+    );
+    if (!payload) {
+      this.show('error');
+      return undefined;
+    }
+    // The pupil has been rated anew meanwhile.
+    if (!reports.isLatestEvaluationGeneration(owner, generation)) return undefined;
+    const report = await reports.stageEvaluationReport(owner, payload);
+    this.set({ ...this.current(), report });
+    return report;
+  }
+
+  private async sync(report: PendingEvaluationReport) {
+    this.show('saving');
+    const onRetry = () => this.show('save_retrying');
+    const outcome = await this.parts.reports.syncEvaluationReport(report, { onRetry });
+    if (!this.isActive()) return;
+    this.parts.onRated(report.payload);
+    this.show(outcome === 'saved' ? 'success' : 'pending');
+  }
+
+  private isActive = () =>
+    this.isShown && this.owner !== null && this.parts.reports.isEvaluationOwnerActive(this.owner);
+
+  private show(phase: RatingPhase) {
+    if (this.isActive()) this.set({ ...this.current(), phase });
+  }
+}

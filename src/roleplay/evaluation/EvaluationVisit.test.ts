@@ -1,0 +1,91 @@
+import { EvaluationVisit } from './EvaluationVisit';
+import { ReportSync } from './ReportSync';
+import { scriptedReports } from './scripted';
+
+const owner = { usId: 7, accId: 12 };
+const kept = { 'qz-evaluation-pending:12:7': { ...owner, v: 1, id: '1-1', payload: { rating: 'A2' } } };
+const settled = () => jest.advanceTimersByTimeAsync(10);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+function scripted({
+  source = 'mine',
+  stored = {},
+  saved = async (): Promise<unknown> => null,
+  agrees = true,
+}) {
+  const { reports } = scriptedReports({ stored });
+  const leave = jest.fn();
+  const visit = new EvaluationVisit({
+    ...{ source, reports, leave, client: { get: saved as never } },
+    ensureAiConsent: async () => agrees,
+    studentId: () => 7,
+  });
+  return { visit, leave, exit: visit.enter() };
+}
+
+it.each([
+  { name: 'a kept report', opened: { source: 'evaluation', stored: kept }, shows: ['end_report', 'A2'] },
+  { name: 'the last result', opened: { saved: async () => '{"rating":"B1"}' }, shows: ['end_report', 'B1'] },
+  {
+    name: 'a new call from the guide',
+    opened: { source: 'evaluation', saved: async () => '{"rating":"B1"}' },
+    shows: ['call_page', undefined],
+  },
+  { name: 'a new call without a result', opened: {}, shows: ['call_page', undefined] },
+  {
+    name: 'a new call when nothing can be read',
+    opened: { saved: async () => '{' },
+    shows: ['call_page', undefined],
+  },
+  {
+    name: 'a new call without a network',
+    opened: { saved: async () => Promise.reject(new Error('offline')) },
+    shows: ['call_page', undefined],
+  },
+  { name: 'nothing to who refuses', opened: { agrees: false }, shows: ['', undefined] },
+])('shows $name', async ({ opened, shows }) => {
+  const { visit, leave, exit } = scripted(opened);
+  await settled();
+  const { pageType, rating } = visit.current();
+  expect([pageType, rating.rating]).toEqual(shows);
+  expect(leave).toHaveBeenCalledTimes(shows[0] ? 0 : 1);
+  exit();
+  expect(visit.current().pageType).toBe('');
+});
+
+it('starts another call, and changes nothing for a page that was left', async () => {
+  const { visit, exit } = scripted({});
+  await settled();
+  visit.showReport({ rating: 'A1' });
+  visit.restart();
+  await settled();
+  expect(visit.current()).toEqual({ pageType: 'call_page', rating: { rating: 'A1' }, callNumber: 2 });
+  visit.restart();
+  exit();
+  await settled();
+  expect(visit.current().pageType).toBe('');
+});
+
+it('sends a kept report while its student looks at it, one try at a time', async () => {
+  const { reports, names } = scriptedReports({ stored: kept, replies: { addFeedback: [{ code: 403 }] } });
+  const sync = new ReportSync(reports);
+  const close = sync.open();
+  void sync.retry();
+  await settled();
+  expect([sync.current().isSyncing, sync.current().report?.durable, names()]).toEqual([
+    false,
+    true,
+    ['addFeedback'],
+  ]);
+  void sync.retry();
+  await settled();
+  expect(sync.current()).toEqual({ report: undefined, isSyncing: false });
+  close();
+  await sync.retry();
+  expect(names()).toHaveLength(3);
+});

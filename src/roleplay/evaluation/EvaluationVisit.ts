@@ -1,0 +1,85 @@
+import { readJson } from '@/base/json';
+import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { PendingReports } from './PendingReports';
+import type { SkillRating } from './SkillRating';
+
+interface EvaluationView {
+  /** "": it isn't known yet, or another page is on screen. */
+  pageType: '' | 'call_page' | 'end_report';
+  /** What the report shows. */
+  rating: SkillRating;
+  /** Another number is another call, which starts afresh. */
+  callNumber: number;
+}
+
+interface EvaluationParts {
+  /** Who opened the page: "mine" wants to see the last result first. */
+  source: string;
+  reports: PendingReports;
+  client: Pick<ApiClient, 'get'>;
+  ensureAiConsent(): Promise<boolean>;
+  studentId(): number | null;
+  leave(): void;
+}
+
+/** Decides what "/aiEvaluation" shows: a report that is kept, the last one, or a new call. */
+export class EvaluationVisit extends Store<EvaluationView> {
+  private turn = new Turn();
+
+  constructor(private parts: EvaluationParts) {
+    super({ pageType: '', rating: {}, callNumber: 0 });
+  }
+
+  /** Whenever the page comes on screen. Returns what to do when it goes. */
+  enter = () => {
+    this.turn.next();
+    void this.choose();
+    return () => {
+      this.turn.next();
+      this.change({ pageType: '' });
+    };
+  };
+
+  private async choose() {
+    const { reports, source, leave } = this.parts;
+    const isHere = this.turn.mark();
+    const owner = reports.evaluationOwner();
+    const kept = owner && (await reports.loadPendingEvaluationReport(owner));
+    if (!isHere() || (owner && !reports.isEvaluationOwnerActive(owner))) return;
+    const rating = kept?.payload ?? (source === 'mine' ? await this.loadSaved() : undefined);
+    if (!isHere()) return;
+    if (rating) this.showReport(rating);
+    else await this.startWithConsent(leave);
+  }
+
+  /** Nothing when there is none, and when nobody can say. */
+  private async loadSaved(): Promise<SkillRating | undefined> {
+    const asked = { usId: this.parts.studentId(), type: 'en_level' };
+    const saved = await this.parts.client
+      .get<string | SkillRating>('/api/user/getFeedback', asked)
+      .catch(() => null);
+    const rating = typeof saved === 'string' ? readJson<SkillRating>(saved) : saved;
+    return rating && Object.keys(rating).length > 0 ? rating : undefined;
+  }
+
+  private async startWithConsent(onRefused = () => {}) {
+    const isHere = this.turn.mark();
+    const isAgreed = await this.parts.ensureAiConsent();
+    if (!isHere()) return;
+    if (isAgreed) this.change({ pageType: 'call_page', callNumber: this.current().callNumber + 1 });
+    else onRefused();
+  }
+
+  /** A new call. The old report stays until it has a rating of its own. */
+  restart = () => void this.startWithConsent();
+
+  keepRating = (rating: SkillRating) => this.change({ rating });
+
+  showReport = (rating = this.current().rating) => this.change({ rating, pageType: 'end_report' });
+
+  private change(changes: Partial<EvaluationView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

@@ -1,0 +1,18 @@
+import { apiClient } from '@/net/apiClient';
+import { getSessionToken, sysAccountModel, sysStudentModel } from '@/net/models';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { PendingReports } from './PendingReports';
+
+/** The ratings that this phone keeps until the account holds them. */
+export const pendingReports = new PendingReports({
+  store: keyValueStore,
+  client: apiClient,
+  identity: {
+    usId: () => sysStudentModel.id.getValue(),
+    accId: () => sysAccountModel.id.getValue(),
+    token: getSessionToken,
+  },
+});
+
+/** For the deletion of an account, before the sign-out. */
+export const { purgeEvaluationReportsForAccount } = pendingReports;

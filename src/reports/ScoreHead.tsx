@@ -26,8 +26,13 @@ const LOW = ['#F15887', '#FE9B86'];
 export function ScoreHead({ title, result, label, isLow = false, opinion, ...props }: ScoreHeadProps) {
   return (
     <View>
-      <Picture path="assets/pad/report-bg.jpg" contentFit="cover" style={styles.ground} />
-      <Header title={title} transparent={!title} bgTransparent hairline={false} onBackPress={props.onBack} />
+      <Picture
+        path="assets/pad/report-bg.jpg"
+        contentFit="cover"
+        contentPosition="bottom"
+        style={styles.ground}
+      />
+      <Header transparent hairline={false} onBackPress={props.onBack} />
       <View style={styles.medal}>
         <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
         {!!result && (
@@ -41,10 +46,13 @@ export function ScoreHead({ title, result, label, isLow = false, opinion, ...pro
           </View>
         )}
       </View>
-      <View style={styles.cards}>
-        {opinion && <Picture path={opinion} style={styles.opinion} />}
-        {props.children}
-      </View>
+      {title && <Text style={styles.title}>{title}</Text>}
+      {props.children && (
+        <View style={styles.cards}>
+          {opinion && <Picture path={opinion} style={styles.opinion} />}
+          {props.children}
+        </View>
+      )}
     </View>
   );
 }
@@ -77,6 +85,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     fontVariant: ['tabular-nums'],
   },
+  title: { ...Type.title, marginTop: s(4), fontWeight: '600', textAlign: 'center', color: Ink.strong },
   cards: { ...column, flexDirection: 'row', gap: s(12), paddingHorizontal: s(20), marginTop: s(28) },
   opinion: {
     position: 'absolute',

@@ -3,11 +3,13 @@ import { expect, type Sandbox, SCREENS, test } from './fixtures';
 
 test.use({ device: 'ios', signedIn: true });
 
-/** As a phone hands it over while the app runs. */
-const follow = (page: Page, link: string) =>
-  page.evaluate((hash) => {
+/** As a phone hands it over while the app runs, which takes it out of the address. */
+async function follow(page: Page, link: string) {
+  await page.evaluate((hash) => {
     window.location.hash = hash;
   }, `#/app${link}`);
+  await page.waitForFunction(() => !window.location.hash);
+}
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

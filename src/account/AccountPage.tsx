@@ -7,7 +7,7 @@ import { InputSelect } from '@/ui/InputSelect';
 import { SetupPage } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
-import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
 import { Avatar } from './Avatar';
 import { gradeTitle } from './grades';
 import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   title,
   label: { ...title, minWidth: s(80) },
-  input: { ...title, flex: 1, padding: 0 },
+  input: { ...title, ...noRing, flex: 1, padding: 0 },
   consent: { flex: 1, gap: s(2) },
   hint: { ...Type.tiny, color: Ink.muted },
   logout: { alignSelf: 'center', width: '70%', marginTop: s(32) },

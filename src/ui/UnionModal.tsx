@@ -19,7 +19,19 @@ import { startCover } from './startCover';
 import { TapShield } from './TapShield';
 import type { ButtonSize } from './ThemedButton';
 import { GlobalToast } from './Toast';
-import { Colors, column, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type, useThemeColor } from './theme';
+import {
+  Colors,
+  column,
+  hexAlpha,
+  Ink,
+  ms,
+  noRing,
+  Radius,
+  StyleSheet,
+  s,
+  Type,
+  useThemeColor,
+} from './theme';
 import { useModalTransition } from './useModalTransition';
 import { useWindowTurn, WindowLine } from './useWindowTurn';
 
@@ -197,7 +209,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  card: { overflow: 'hidden', outlineWidth: 0 },
+  card: { ...noRing, overflow: 'hidden' },
   sheet: {
     position: 'absolute',
     left: 0,

@@ -90,7 +90,7 @@ export const Ink = {
   soft: 'rgba(17, 24, 28, 0.7)',
   muted: 'rgba(17, 24, 28, 0.5)',
   faint: 'rgba(17, 24, 28, 0.35)',
-  line: 'rgba(17, 24, 28, 0.12)',
+  line: 'rgba(17, 24, 28, 0.15)',
   /** What is chosen or right, and links. */
   tint: Colors.light.tint,
   /** What went wrong. */
@@ -198,3 +198,6 @@ export const smallCard = {
 
 /** A column in the middle of a tablet's page: lines across all of it would be hard to follow. */
 export const column = { width: '100%', maxWidth: s(560), alignSelf: 'center' } as const;
+
+/** Takes away the browser's ring around a text field or a window, whose focus shows without it. */
+export const noRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;

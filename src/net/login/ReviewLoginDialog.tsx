@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { TextInput, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { REVIEW_LOGIN_MARKER } from '@/base/settings';
-import { Colors, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, Ground, Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { loginWithApple, useAuth } from '../auth';
 import { checkReviewLogin } from './reviewLogin';
@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   form: { gap: s(12), paddingHorizontal: s(20), paddingVertical: s(4) },
   input: {
     ...Type.body,
+    ...noRing,
     height: s(46),
     paddingHorizontal: s(14),
     borderRadius: s(8),

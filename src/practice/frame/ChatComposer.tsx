@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { Tap } from '@/ui/Tap';
-import { column, Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Gradients, Ground, Ink, ms, noRing, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface ChatComposerProps {
   value: string;
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: s(8) },
   input: {
     ...Type.body,
+    ...noRing,
     flex: 1,
     paddingHorizontal: s(14),
     paddingVertical: s(11),

@@ -7,7 +7,7 @@ import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { RadioButton } from '@/ui/RadioButton';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
 import { useBusy } from '@/ui/useBusy';
@@ -47,15 +47,17 @@ export function FeedbackError({ show, data, onClose }: FeedbackErrorProps) {
       onClose={onClose}
       header={<SheetHeader onClose={onClose} />}
       footer={
-        <ThemedButton
-          disabled={isOff}
-          onPress={() => void send()}
-          gradientBackground={[isOff ? '#ccc' : '#16D0AE']}
-          style={[styles.send, { marginBottom: Math.max(bottom, s(20)) }]}
-          textStyle={styles.sendText}
-        >
-          {busy ? '提交中' : '提交反馈'}
-        </ThemedButton>
+        <View style={[styles.footer, { paddingBottom: Math.max(bottom, s(20)) }]}>
+          <ThemedButton
+            disabled={isOff}
+            onPress={() => void send()}
+            gradientBackground={[isOff ? '#ccc' : '#16D0AE']}
+            style={styles.send}
+            textStyle={styles.sendText}
+          >
+            {busy ? '提交中' : '提交反馈'}
+          </ThemedButton>
+        </View>
       }
     >
       <View style={styles.body}>
@@ -78,7 +80,7 @@ function SheetHeader({ onClose }: Pick<FeedbackErrorProps, 'onClose'>) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: s(8), padding: s(20) },
+  header: { ...column, flexDirection: 'row', alignItems: 'center', gap: s(8), padding: s(20) },
   title: { flex: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#333' },
   close: {
     width: ms(24),
@@ -89,6 +91,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#C8C9CC',
   },
   body: { paddingHorizontal: s(20), paddingBottom: s(20) },
-  send: { width: undefined, maxWidth: '100%', height: s(44), marginHorizontal: s(20) },
+  footer: { ...column, paddingHorizontal: s(20) },
+  send: { width: '100%', maxWidth: '100%', height: s(44) },
   sendText: { ...Type.lead, fontWeight: '500' },
 });

@@ -4,7 +4,7 @@ import { useStudent } from '@/account/useStudent';
 import { router } from '@/base/router';
 import { Picture } from '@/ui/Picture';
 import { FooterButton } from '@/ui/page';
-import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, Ink, noRing, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { GuidePage } from './GuidePage';
 
@@ -41,6 +41,7 @@ export function StudyGuideStep1() {
 const styles = StyleSheet.create({
   input: {
     ...Type.title,
+    ...noRing,
     height: s(52),
     marginTop: s(16),
     paddingHorizontal: s(16),

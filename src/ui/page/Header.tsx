@@ -109,7 +109,7 @@ export function Header({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: s(16), paddingVertical: s(2) },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: s(16), paddingVertical: s(4) },
   slot: { width: ms(32), alignItems: 'flex-start', justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
 import { TextTap } from '../TextTap';
 import { ThemedButton } from '../ThemedButton';
-import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '../theme';
+import { Colors, Ground, Ink, ms, noRing, StyleSheet, s, Type } from '../theme';
 import { useWindowTurn } from '../useWindowTurn';
 import type { UpdateInfo } from './decision';
 
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(18, 28, 22, 0.46)',
   },
   card: {
+    ...noRing,
     width: '100%',
     maxWidth: s(520),
     maxHeight: '100%',

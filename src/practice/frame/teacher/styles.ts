@@ -9,7 +9,7 @@ const text = isTablet ? { ...Type.title, lineHeight: ms(28) } : { ...Type.body }
 export const aiExplainStyles = StyleSheet.create({
   overlay: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   aiExplain: { flex: 1 },
-  aiExplainTitle: { flexDirection: 'row', alignItems: 'center', gap: s(10), padding: s(16) },
+  aiExplainTitle: { ...column, flexDirection: 'row', alignItems: 'center', gap: s(10), padding: s(16) },
   profilePicture: { width: s(40), height: s(40), borderRadius: s(20) },
   titleText: { ...Type.title, fontWeight: '600', color: Ink.strong },
   soundBtn: { padding: s(6) },

@@ -1,12 +1,11 @@
-import type { ComponentType } from 'react';
-import type { ActivityProps } from '@/practice/activity/props';
+import type { ActivityViews } from '@/practice/screen/views';
 import { lazyPage } from '../lazyPage';
 
 const ipaStudy = lazyPage(async () => (await import('@/activities/ipa/IpaStudy')).IpaStudy);
 const role = lazyPage(async () => (await import('@/roleplay/role/Role')).Role);
 
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
-export const activityViews: Readonly<Record<string, ComponentType<ActivityProps>>> = {
+export const activityViews: ActivityViews = {
   study: lazyPage(async () => (await import('@/activities/word/study/WordStudy')).WordStudy),
   cloze: lazyPage(async () => (await import('@/activities/grammar/Cloze')).Cloze),
   complete: lazyPage(async () => (await import('@/activities/grammar/Complete')).Complete),

@@ -1,5 +1,5 @@
-import type { ReportViews } from '@/practice/screen/Index';
 import { PlainReport } from '@/practice/screen/PlainReport';
+import type { ReportViews } from '@/practice/screen/views';
 import { lazyPage } from '../lazyPage';
 import { FreeReport } from './FreeReport';
 

@@ -1,11 +1,9 @@
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { TapShield } from '@/ui/TapShield';
 import { Ground, StyleSheet } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
-import { type ReportFamily, reportFamily } from './reportFamily';
-
-export type ReportViews = Readonly<Record<ReportFamily, ComponentType<ReportProps>>>;
+import { reportFamily } from './reportFamily';
+import type { ReportViews } from './views';
 
 interface IndexProps extends ReportProps {
   reports: ReportViews;

@@ -41,7 +41,7 @@ export class KnownWords {
   };
 
   /** The callback runs once the back end has filed the word, while its action is still on screen. */
-  requestSkipWord = async (elementIdx: number, callback: () => void = noop): Promise<void> => {
+  private requestSkipWord = async (elementIdx: number, callback: () => void = noop): Promise<void> => {
     if (elementIdx === -1) return;
     const { curAction } = this.practice;
     const reply = await this.file([elementIdx], '/api/record/recordUserPractic', ([record]) => record);

@@ -248,14 +248,14 @@ describe('the notebooks', () => {
     for (const reply of [refused, offline]) {
       replies.add = reply;
       replies.cancel = reply;
-      await expect(practice.collect(type, 1, add, done)).resolves.toBe(false);
+      await expect(practice.notebooks.collect(type, 1, add, done)).resolves.toBe(false);
     }
     expect([toasts, done.mock.calls]).toEqual([[], []]);
 
     replies.add = null;
     replies.cancel = null;
-    await practice.collect(type, 1, add, done);
-    await practice.collect(type, 1, add, done, true, 8000);
+    await practice.notebooks.collect(type, 1, add, done);
+    await practice.notebooks.collect(type, 1, add, done, true, 8000);
     expect(toasts).toEqual([notice]);
     expect(done).toHaveBeenCalledTimes(2);
   });
@@ -264,10 +264,10 @@ describe('the notebooks', () => {
     const { practice, start, replies, sentTo, toasts } = scriptedPractice([lessonOf('cloze:3')]);
     await start();
     practice.setContentIndex(2);
-    await practice.addErrorItem({ result: '{}' });
-    await practice.addErrorItem({ elementIdx: 0, hideTips: true });
+    await practice.notebooks.addErrorItem({ result: '{}' });
+    await practice.notebooks.addErrorItem({ elementIdx: 0, hideTips: true });
     replies.add = refused;
-    await practice.addErrorItem({ elementIdx: Number.NaN });
+    await practice.notebooks.addErrorItem({ elementIdx: Number.NaN });
     expect(sentTo('add').map(({ elementIdx }) => elementIdx)).toEqual([2, 0, 2]);
     expect(toasts).toEqual(['已加入错题本']);
   });

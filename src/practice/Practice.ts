@@ -57,16 +57,11 @@ export class Practice {
   /** Filled while the activity on screen wants to be asked before the page closes. */
   readonly leaveGuard = new Store<((leave: () => void) => void) | undefined>(undefined);
 
-  readonly getCollectData;
-  readonly collect;
-  readonly oneErrorItem;
-  readonly addErrorItem;
-  readonly cancelErrorItem;
+  readonly notebooks: Notebooks;
 
   private knownWords = new KnownWords(this);
   skipElement = this.knownWords.skipElement;
   skipElements = this.knownWords.skipElements;
-  requestSkipWord = this.knownWords.requestSkipWord;
   showNoWords = this.knownWords.showNoWords;
 
   /** The next one begins with every choice of a lesson, and on leaving. */
@@ -75,16 +70,11 @@ export class Practice {
   constructor(readonly services: PracticeServices) {
     this.usId = services.studentId() ?? 0;
     this.saves = new RunningSaves(services.unsent);
-    const notebooks = new Notebooks({
+    this.notebooks = new Notebooks({
       services,
       coordinates: () => this.coordinates,
       elementIdx: () => this.contentIndex,
     });
-    this.getCollectData = notebooks.getCollectData;
-    this.collect = notebooks.collect;
-    this.oneErrorItem = notebooks.oneErrorItem;
-    this.addErrorItem = notebooks.addErrorItem;
-    this.cancelErrorItem = notebooks.cancelErrorItem;
   }
 
   /**

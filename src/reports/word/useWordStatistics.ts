@@ -26,7 +26,7 @@ export function useWordStatistics(practice: Practice) {
 
   function toggleStar({ key, isFavorite, elementIdx, tbcid }: (typeof rows)[number]) {
     const change = () => setStars((before) => ({ ...before, [key]: !isFavorite }));
-    void practice.collect(0, elementIdx, !isFavorite, change, false, tbcid);
+    void practice.notebooks.collect(0, elementIdx, !isFavorite, change, false, tbcid);
   }
 
   return {

@@ -52,9 +52,7 @@ for (const [name, viewport] of Object.entries({
       await openLesson(page);
       await expect(second).toBeVisible();
       await expect(page.getByText('1/1')).toBeVisible();
-      // Until the sentences can be said, the pupil reads them.
-      const reading = page.getByText('这个练习还没有开放');
-      await expect(page.getByRole('status', { name: /^得分/ }).or(reading)).toBeVisible({ timeout: 20_000 });
+      await beHeard(page);
       await next(page);
 
       await button(page, '下一个练习').click();
@@ -85,6 +83,8 @@ test('a pupil hears of answers that were lost, and goes on', async ({ page, open
   await expect(lost).toContainText('上传失败');
   await page.context().setOffline(false);
   await lost.getByRole('button').click();
+  // Without the network the next exercise did not come either.
+  await button(page, '重试').click();
   await expect(page.getByRole('heading', { name: '句子朗读' })).toBeVisible();
 
   // Nothing of the two was saved: the lesson begins with them again.

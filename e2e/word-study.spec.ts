@@ -74,9 +74,17 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 test.describe('a silent pupil', () => {
   test.use({ microphone: 'silence.wav' });
 
-  test('is asked to speak up, and can’t go on before', async ({ page, open }) => {
+  test('reads what is done with recordings, is asked to speak up, and can’t go on before', async ({
+    page,
+    open,
+  }) => {
     await startWords(page, open, 'apple');
+    await page.getByRole('link', { name: '《隐私政策》' }).press('Enter');
+    await expect(heading(page, '隐私政策')).toBeVisible();
+    await expect(button(page, '同意')).toBeHidden();
+    await page.goBack();
     await button(page, '同意').click();
+    await expect(button(page, '结束')).toBeVisible();
     await expect(page.getByText('没听清，请大声一点')).toBeVisible();
     await expect(page.getByRole('alert')).toHaveText('没听清，请大声一点');
     await button(page, '下一个').click();

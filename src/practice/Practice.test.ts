@@ -59,23 +59,14 @@ describe('choosing a lesson', () => {
 
   it('goes on where the saved records end when its parameters are older than they are', async () => {
     const { practice, replies } = scriptedPractice([]);
-    const record = { score: 80 };
-    replies.getUserActionStats = [
-      {
-        descRecords: [
-          { ...record, elementIdx: 2 },
-          { ...record, elementIdx: 0 },
-        ],
-      },
-      {
-        descRecords: [
-          { ...record, elementIdx: 1 },
-          { elementIdx: 2, score: -1 },
-        ],
-      },
-    ];
-    await practice.init(readPracticeParams({ practice: [lessonOf('study:3 review:4 spell:3')] }), true);
-    expect(practice.curAction).toMatchObject({ action: 'review', elementIdx: 1 });
+    const saved = (...scores: number[]) => ({
+      descRecords: scores.flatMap((score, elementIdx) => (score ? [{ elementIdx, score }] : [])),
+    });
+    const stats = [[saved(80, 70, -1)], [saved(90, 90, 90), saved(0, 60, 0, -1), saved()]];
+    replies.getUserActionStats = () => stats.shift();
+    const lessons = [lessonOf('study:3'), lessonOf('review:3 recall:4 spell:3'), lessonOf('match:3')];
+    await practice.init(readPracticeParams({ practice: lessons }), true);
+    expect(practice.curAction).toMatchObject({ action: 'recall', elementIdx: 1 });
   });
 
   it('leaves the records of the list that opened it alone', async () => {

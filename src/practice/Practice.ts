@@ -14,7 +14,7 @@ import type { ActionCoordinates } from './coordinates';
 import { KnownWords } from './KnownWords';
 import { Notebooks } from './Notebooks';
 import { RunningSaves } from './RunningSaves';
-import { isSkipped, planEncode, resumeAction } from './rules';
+import { isFinished, lastFinished, planEncode, resumeAction } from './rules';
 import type { PracticeServices } from './services';
 
 /** A deletion waits so long for answers that are still on their way: they would come back after it. */
@@ -84,18 +84,23 @@ export class Practice {
   async init(params?: PracticeParams, areOld = false): Promise<void> {
     if (!params) return;
     this.curPractice = params;
-    const index = params.curLessonIndex ?? 0;
-    const actions = params.practice[index]?.subs ?? [];
-    if (areOld && !params.viewRecords) {
-      const isWanted = this.moves.mark();
-      const stats = await this.getUserActionStats(actions);
-      if (!isWanted()) return;
-      for (const [i, action] of actions.entries()) {
-        const answered = stats?.[i]?.descRecords.filter((record) => !isSkipped(record)) ?? [];
-        action.elementIdx = Math.max(action.elementIdx, ...answered.map(({ elementIdx }) => elementIdx));
+    const isWanted = this.moves.mark();
+    if (areOld && !params.viewRecords) await this.catchUp(params);
+    if (isWanted()) await this.setCurLession(params.curLessonIndex ?? 0);
+  }
+
+  /** Finds the lesson and the elements that the pupil has come to. */
+  private async catchUp(params: PracticeParams) {
+    for (const [index, { subs }] of params.practice.entries()) {
+      if (index < (params.curLessonIndex ?? 0)) continue;
+      params.curLessonIndex = index;
+      const stats = await this.getUserActionStats(subs);
+      for (const [i, action] of subs.entries()) {
+        const { descRecords = [] } = stats?.[i] ?? {};
+        action.elementIdx = Math.max(action.elementIdx, lastFinished(descRecords, action.contentSize));
       }
+      if (!subs.every(isFinished)) return;
     }
-    await this.setCurLession(index);
   }
 
   /** What the current action's answers are kept under. */

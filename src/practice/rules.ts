@@ -10,7 +10,14 @@ export const isSkipped = (record?: Pick<PracticeRecord, 'score'> | null): boolea
 export const planEncode = (practiceIdx: number, { contentid, action }: PracticeAction): string =>
   [practiceIdx, contentid, action].join('-');
 
-const isFinished = ({ elementIdx, contentSize }: PracticeAction) => elementIdx >= contentSize - 1;
+export const isFinished = ({ elementIdx, contentSize }: PracticeAction) => elementIdx >= contentSize - 1;
+
+/** How far an action has come by its saved records. Words that were skipped as known ahead don't lead on. */
+export function lastFinished(records: Pick<PracticeRecord, 'elementIdx' | 'score'>[], size: number): number {
+  if (new Set(records.map(({ elementIdx }) => elementIdx)).size >= size) return size - 1;
+  const answered = records.filter((record) => !isSkipped(record));
+  return Math.max(-1, ...answered.map(({ elementIdx }) => elementIdx));
+}
 
 /** Where a lesson goes on: its first unfinished action, or the first when all are finished. */
 export const resumeAction = (actions: PracticeAction[]): number =>

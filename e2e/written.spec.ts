@@ -90,3 +90,46 @@ for (const [name, use] of Object.entries(keyboards)) {
     });
   });
 }
+
+test.describe('after a passage', () => {
+  test.use({ microphone: 'sentence.wav' });
+  test.beforeEach(({ page }) =>
+    page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
+  );
+
+  test('questions are answered aloud', async ({ page, open, sandbox }) => {
+    await open();
+    await page.getByRole('tab', { name: '学习' }).click();
+    await button(page, '英语 三年级上 Unit 1 Fruit').click();
+    await page.getByRole('radio', { name: 'Unit 2 Animals' }).click();
+    await button(page, '保存').click();
+    await openTask(page, '读后回答');
+    await expect(button(page, '暂停')).toBeVisible();
+    await button(page, '下一个').click();
+    await sandbox.next({ path: '/ai/api/feedback/answer', status: 500 });
+    await button(page, '录音').click();
+    await expect(page.getByText('00:13')).toBeVisible();
+    await button(page, '结束').click();
+    await button(page, '重新批改').click();
+    await expect(page.getByText('太棒了')).toBeVisible();
+    await button(page, '下一个').click();
+    await expect(page.getByText('2/3')).toBeVisible();
+  });
+
+  test.describe('on a turned tablet', () => {
+    test.use({ viewport: SCREENS.tabletTurned });
+
+    test('options are chosen beside it', async ({ page, open }) => {
+      await open();
+      await openTask(page, '阅读理解');
+      await button(page, 'The salad is sweet and yummy.').click();
+      await expect(button(page, '暂停')).toBeVisible();
+      for (const answer of ['The child and Dad.', 'Two.', 'In a bag.']) {
+        await page.getByRole('radio', { name: answer }).click();
+        await button(page, '提交').click();
+        await button(page, '下一个').click();
+      }
+      await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
+    });
+  });
+});

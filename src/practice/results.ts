@@ -1,4 +1,5 @@
 import type { ElementChoice } from '@/base/records';
+import type { AnswerFeedback } from './grading';
 
 /**
  * What activities keep of an answer: the `result` of its record and of its entry in the wrong-question book, as JSON
@@ -130,4 +131,12 @@ export interface ReadChooseResult {
   select: number;
   /** The place of the right one. */
   answers?: number;
+}
+
+/** "answer", "kidAnswer", "listen&answer", "read&answer" */
+export interface SpokenAnswerResult {
+  /** What the AI service said of the answer. */
+  recognitionResult: AnswerFeedback;
+  /** What the pupil said. */
+  identificationResults: string;
 }

@@ -22,6 +22,8 @@ export interface RecordingProps {
   countdown?: number;
   /** Lets the bar shrink on the folding phone's outer screen. */
   compactDuoOuter?: boolean;
+  /** The bar lies in a panel, not across a turned tablet. */
+  inPanel?: boolean;
   /** Stops the recording. */
   onClick(): void;
   /** Drops the recording. */
@@ -43,11 +45,12 @@ function Bar({
   isRunning = true,
   countdown,
   compactDuoOuter = true,
+  inPanel = false,
   onClick,
   onCancel,
 }: Omit<RecordingProps, 'show'> & { countdown: number }) {
   const left = useCountdown(countdown, isRunning, onClick);
-  const { ring, button, bar } = useMeasures(compactDuoOuter);
+  const { ring, button, bar } = useMeasures(compactDuoOuter, inPanel);
   const gap = s((ring - button) / 2);
   const [rise] = useState(() => new Animated.Value(bar.height));
   useEffect(() => {
@@ -89,7 +92,7 @@ function Bar({
 }
 
 /** Sizes in design units, and the bar's own style. */
-function useMeasures(compactDuoOuter: boolean) {
+function useMeasures(compactDuoOuter: boolean, inPanel: boolean) {
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const isCompact = compactDuoOuter && isDuoOuterScreen(device.os, device.modelId, width, height);
@@ -102,7 +105,7 @@ function useMeasures(compactDuoOuter: boolean) {
     bar: {
       height: isSmall ? s(isCompact ? 48 : isLandscape ? 54 : 58) + space : s(105),
       paddingBottom: isSmall ? space : 0,
-      paddingHorizontal: isLandscape ? width / 4 : 0,
+      paddingHorizontal: isLandscape && !inPanel ? width / 4 : 0,
     },
   };
 }

@@ -8,7 +8,7 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { RenderAutomation } from '@/practice/RenderAutomation';
 import type { PagedTips } from '@/practice/tips';
 import { useSafeSoundPlayer } from '@/speech/sound';
-import { StyleSheet, s } from '@/ui/theme';
+import { column, StyleSheet, s } from '@/ui/theme';
 
 interface TipsPageProps {
   visit: ActivityVisit;
@@ -56,5 +56,5 @@ export function TipsPage({ visit, tips, elements, pageIndex, setPageIndex, onDon
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { alignSelf: 'center', width: '100%', maxWidth: s(560), padding: s(20) },
+  page: { ...column, padding: s(20) },
 });

@@ -8,7 +8,7 @@ import { useVisit } from '@/practice/activity/useVisit';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import { Pending } from '@/ui/Pending';
 import { Footer, FooterButton, Header } from '@/ui/page';
-import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 import { FilmNote } from './FilmNote';
 import { normalizeVideoUri } from './filmAddress';
@@ -98,7 +98,7 @@ function Film({ address, title }: { address: string; title: string }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   // On a turned tablet the film leaves room for what belongs to it.
-  content: { alignSelf: 'center', width: '100%', maxWidth: s(560), gap: s(16), paddingBottom: s(20) },
+  content: { ...column, gap: s(16), paddingBottom: s(20) },
   screen: { width: '100%', aspectRatio: 16 / 9, justifyContent: 'center', backgroundColor: '#000' },
   facts: { gap: s(4), paddingHorizontal: s(20) },
   name: { ...Type.title, fontWeight: '600', color: Ink.strong },

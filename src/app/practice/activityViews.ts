@@ -1,3 +1,4 @@
+import { isTablet } from '@/base/device';
 import type { ActivityViews } from '@/practice/screen/views';
 import { lazyPage } from '../lazyPage';
 
@@ -11,6 +12,16 @@ export const activityViews: ActivityViews = {
   complete: lazyPage(async () => (await import('@/activities/grammar/Complete')).Complete),
   select: lazyPage(async () => (await import('@/activities/grammar/Select')).Select),
   'watch&choose': lazyPage(async () => (await import('@/activities/video/WatchChoose')).WatchChoose),
+  'read&choose': lazyPage(async () =>
+    isTablet
+      ? (await import('@/activities/reading/ReadChoosePad')).ReadChoosePad
+      : (await import('@/activities/reading/ReadChoose')).ReadChoose,
+  ),
+  'read&answer': lazyPage(async () =>
+    isTablet
+      ? (await import('@/activities/reading/ReadAnswerPad')).ReadAnswerPad
+      : (await import('@/activities/reading/ReadAnswer')).ReadAnswer,
+  ),
   video: lazyPage(async () => (await import('@/activities/video/PracticeVideoPage')).PracticeVideoPage),
   kidStudy: lazyPage(async () => (await import('@/activities/word/study/KidStudy')).KidStudy),
   review: lazyPage(async () => (await import('@/activities/word/review/Review')).Review),

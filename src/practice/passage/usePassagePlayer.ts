@@ -24,6 +24,7 @@ export function usePassagePlayer(
     marked: isPlaying || policy === 'phone' ? row : undefined,
     start: player.start,
     startAt: player.startAt,
+    stop: sound.stop,
     toggle: () => (isPlaying ? sound.stop() : player.start()),
   };
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { StyleSheet, s } from '@/ui/theme';
+import { column, StyleSheet, s } from '@/ui/theme';
 import { ActivityPage } from '../activity/ActivityPage';
 import { VisitNotice } from '../activity/VisitNotice';
 import { MyButton } from '../frame/MyButton';
@@ -55,10 +55,7 @@ export function QuizPage({ quiz, onNext, buttons, size = 'small', onSubmit, chil
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: {
-    alignSelf: 'center',
-    width: '100%',
-    // Long lines are hard to read on a turned tablet.
-    maxWidth: s(560),
+    ...column,
     gap: s(28),
     padding: s(20),
     paddingBottom: s(40),

@@ -11,7 +11,7 @@ import {
   type AnswerInputProps,
   useKeyboardMetrics,
 } from '@/practice/typing';
-import { Ground, StyleSheet, s } from '@/ui/theme';
+import { column, Ground, StyleSheet, s } from '@/ui/theme';
 import { TypedBar, type TypedBarProps } from './TypedBar';
 
 interface TypedPageProps
@@ -114,7 +114,7 @@ export function TypedPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   fill: { flex: 1 },
-  question: { alignSelf: 'center', width: '100%', maxWidth: s(560), gap: s(20), padding: s(20) },
+  question: { ...column, gap: s(20), padding: s(20) },
   // As good as invisible; a wholly transparent view would take no touches on an iPad.
   underQuestion: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1 },
   point: { position: 'absolute', width: 1, height: 1, opacity: 0 },

@@ -1,0 +1,53 @@
+import { useContext } from 'react';
+import { ScrollView } from 'react-native';
+import type { ActivityProps } from '@/practice/activity/props';
+import { useVisitView } from '@/practice/activity/useVisit';
+import { AnsweredQuestion, AnswerResult, useGradedAnswer } from '@/practice/answering';
+import { FooterWithBar } from '@/practice/frame/FooterWithBar';
+import { MyButton } from '@/practice/frame/MyButton';
+import { StyleSheet, s } from '@/ui/theme';
+import { answerRules } from './answerRules';
+import { type PadQuestionProps, PassagePad, useHeaderCups } from './PassagePad';
+import { ReadingContext } from './Reading';
+
+/** On tablets: a passage beside questions about it, which are answered aloud. */
+export const ReadAnswerPad = (props: ActivityProps) => (
+  <PassagePad {...props} task="根据短文，完成回答" reason="answer" question={RightPanel} />
+);
+
+function RightPanel({ setCups, ...props }: PadQuestionProps) {
+  const { visit, content, element } = props;
+  const { shown } = useVisitView(visit);
+  const reading = useContext(ReadingContext);
+  const answer = useGradedAnswer(props, {
+    ...answerRules,
+    silence: reading.silence,
+    times: () => ({ listenTime: reading.share(shown.length).listenTime }),
+  });
+  const { bar, phase, cups, next } = answer;
+  useHeaderCups(setCups, cups);
+  return (
+    <>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
+        <AnsweredQuestion element={element} heard={answer.heard} />
+      </ScrollView>
+      <AnswerResult {...{ visit, content, element, answer }} size="mini" panelHeightRatio={0.92} />
+      <FooterWithBar
+        nativeLandscape
+        bar={bar}
+        onClickLeft={visit.previous}
+        showRight={!!next}
+        onClickRight={next}
+      >
+        <MyButton
+          className="green"
+          value="提交"
+          disable={bar.show || phase === 'grading'}
+          onClick={answer.say}
+        />
+      </FooterWithBar>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, question: { padding: s(16) } });

@@ -35,8 +35,8 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
     onPraised: goOn,
     rest: 500,
   });
-  const [isTipOpen, setTipOpen] = useState(saved.showTip ?? false);
-  // A word that can't be heard is guessed from its text.
+  // A word that can't be heard is read.
+  const [isTipOpen, setTipOpen] = useState(saved.showTip ?? !audio);
   const [isHeard, setHeard] = useState(!audio || chosen !== undefined);
   const isPlaying = sound.playing === 'model';
   const large = useLargeText();

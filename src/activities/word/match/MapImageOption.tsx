@@ -36,7 +36,7 @@ export function MapImageOption({ item, label, size, isShown, mark, caption, ...o
       onPress={on.onPress}
       style={[styles.box, size, !isShown && styles.hidden]}
     >
-      {item.isErrImg ? (
+      {item.isErrImg || !item.src ? (
         <View style={styles.missing}>
           <IconFont name="tupianjiazaishibai02" size={ms(40)} color={Ink.faint} />
         </View>

@@ -5,6 +5,7 @@ import { useAuth } from '@/net/auth';
 import { sysSessionModel } from '@/net/models';
 import { InputSelect } from '@/ui/InputSelect';
 import { SetupPage } from '@/ui/page';
+import { setingStyles } from '@/ui/setingStyles';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
 import { Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
@@ -19,7 +20,7 @@ export function AccountPage() {
   return (
     <SetupPage title="账号设置">
       <Avatar student={student} size={s(80)} style={styles.avatar} />
-      <View style={styles.row}>
+      <View style={setingStyles.row}>
         <Text style={styles.label}>用户昵称</Text>
         <TextInput
           aria-label="用户昵称"
@@ -52,7 +53,7 @@ export function AccountPage() {
 function AiConsentRow() {
   const { isOn, turn } = useAiConsentSwitch();
   return (
-    <View style={styles.row}>
+    <View style={setingStyles.row}>
       <View style={styles.consent}>
         <Text style={styles.title}>AI 功能授权</Text>
         <Text style={styles.hint}>关闭后，使用 AI 功能前会再次征求同意</Text>
@@ -66,15 +67,6 @@ const title = { ...Type.body, color: Ink.strong };
 
 const styles = StyleSheet.create({
   avatar: { alignSelf: 'center', marginVertical: s(20) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: s(8),
-    minHeight: s(48),
-    paddingVertical: s(8),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Ink.line,
-  },
   title,
   label: { ...title, minWidth: s(80) },
   input: { ...title, ...noRing, flex: 1, padding: 0 },

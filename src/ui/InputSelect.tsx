@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { IconFont } from './IconFont';
+import { setingStyles } from './setingStyles';
 import { Tap } from './Tap';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
@@ -27,7 +28,7 @@ export function InputSelect({
 }: InputSelectProps) {
   const shown = value || placeholder || '未设置';
   const name = `${label} ${shown}`.trim();
-  const look = [styles.row, hairline && styles.hairline];
+  const look = [setingStyles.row, !hairline && styles.bare];
   const content = (
     <>
       <Text numberOfLines={1} style={styles.label}>
@@ -52,17 +53,7 @@ export function InputSelect({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: s(8),
-    minHeight: s(48),
-    paddingVertical: s(8),
-  },
-  hairline: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Ink.line,
-  },
+  bare: { borderBottomWidth: 0 },
   label: { ...Type.body, minWidth: s(80), color: Ink.strong },
   value: { ...Type.body, flex: 1, color: Ink.strong },
   unset: { color: Ink.muted },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { sayDisabled } from './sayDisabled';
 
 export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'aria-label'> {
   /** What a screen reader says, and what tests press. */
@@ -13,9 +14,11 @@ export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'a
  * its style has an opacity of its own. For an icon alone there is `IconTap`.
  */
 export function Tap({ label, style, role = 'button', ...props }: TapProps) {
+  const isOff = props['aria-disabled'];
   return (
     <Pressable
       {...props}
+      ref={isOff == null ? undefined : sayDisabled(isOff)}
       role={role}
       aria-label={label}
       style={({ pressed }) => [pressed && { opacity: 0.7 }, style]}

@@ -15,6 +15,7 @@ import { isTablet } from '@/base/device';
 import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
+import { sayDisabled } from './sayDisabled';
 import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
 export type ButtonSize = 'small' | 'medium' | 'large';
@@ -81,7 +82,7 @@ export function ThemedButton({
 
   return (
     <Pressable
-      ref={(element) => tellBrowser(element, isDead)}
+      ref={sayDisabled(isDead)}
       role="button"
       aria-disabled={inactive}
       aria-busy={loading}
@@ -120,11 +121,6 @@ export function ThemedButton({
       )}
     </Pressable>
   );
-}
-
-/** The toolkit's browser half says "disabled" only of buttons that it also switches off, with all their events. */
-function tellBrowser(element: unknown, disabled: boolean) {
-  (element as Partial<HTMLElement> | null)?.setAttribute?.('aria-disabled', String(disabled));
 }
 
 function looks(type: ButtonType, text: string, inactive: boolean): { box?: ViewStyle; label: TextStyle } {

@@ -41,8 +41,7 @@ export function PlainReport({ myPractice, onClose }: ReportProps) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(16), padding: s(28) },
   title: {
-    fontSize: ms(22),
-    lineHeight: ms(30),
+    ...Type.display,
     fontWeight: '600',
     textAlign: 'center',
     color: Ink.strong,

@@ -43,8 +43,7 @@ export function CupBalance({ cupMove, cupNumber }: CupState) {
 const styles = StyleSheet.create({
   balance: { flexDirection: 'row', alignItems: 'center', gap: s(4), paddingHorizontal: s(8) },
   number: {
-    fontSize: ms(17),
-    lineHeight: ms(24),
+    ...Type.lead,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
     color: Ink.strong,

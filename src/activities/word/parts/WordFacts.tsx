@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Collapse } from '@/practice/frame/Collapse';
-import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { WordForms, WordSenses } from '../definitions';
 import { withoutMarks } from './MarkedText';
 
@@ -84,10 +84,10 @@ const styles = StyleSheet.create({
     borderRadius: ms(6),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F0F2F1',
+    backgroundColor: Ground.quiet,
   },
   labelText: { ...Type.note, color: Ink.muted },
-  text: { flex: 1, fontSize: ms(size), lineHeight: ms(1.5 * size), color: '#2B3531' },
+  text: { flex: 1, fontSize: ms(size), lineHeight: ms(1.5 * size), color: Ink.strong },
   lines: { gap: s(4) },
   senses: { gap: s(12) },
   sense: { gap: s(6) },

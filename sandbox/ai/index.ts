@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Identity } from '../backend/identity.ts';
 import { type Routes, route } from '../backend/routes.ts';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
@@ -8,7 +9,15 @@ import { callRoutes } from './calls.ts';
 import { teach } from './teacher.ts';
 import { translate } from './translate.ts';
 
-/** The AI service: rules in place of a model, so that it answers at once and always the same. */
+/** Milliseconds for which Rilo, and the teacher after a call, take thought: an answer at once would sound like a machine. */
+const THOUGHT: Record<string, number> = {
+  'api/roleplay/talker_v2': 600,
+  'api/skill/speaker': 600,
+  'api/roleplay/teacher': 1200,
+  'api/skill/rating': 1200,
+};
+
+/** The AI service: rules in place of a model, so that it always answers the same. */
 export class AiService {
   private identity: Identity;
   private routes: Routes;
@@ -39,7 +48,7 @@ export class AiService {
   }
 
   /** @param path below the service's base address */
-  answer(path: string, request: Received): Reply {
+  async answer(path: string, request: Received): Promise<Reply> {
     const fail = (status: number, note: string): Reply => ({ ...json({ error: note }, status), note });
     const found = this.routes[`${request.method} ${path}`];
     if (!found) return fail(404, `no such request: ${path}`);
@@ -48,6 +57,7 @@ export class AiService {
     if (request.headers['x-wx-service'] !== 'sorvane-ai')
       return fail(400, 'X-WX-SERVICE: expected "sorvane-ai"');
     try {
+      await sleep(THOUGHT[path] ?? 0);
       const inQuery = request.method === 'GET';
       const source = inQuery ? request.query : parseJson(request.body);
       return json(found.answer(source, inQuery, caller));

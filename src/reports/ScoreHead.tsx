@@ -32,7 +32,7 @@ export function ScoreHead({ title, result, label, isLow = false, opinion, ...pro
         contentPosition="bottom"
         style={styles.ground}
       />
-      <Header transparent hairline={false} onBackPress={props.onBack} />
+      <Header transparent hairline={false} showBackSolid onBackPress={props.onBack} />
       <View style={styles.medal}>
         <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
         {!!result && (

@@ -15,6 +15,24 @@ export function scriptedPhone() {
   const hub = new RecognizerHub(parts.recorder);
   const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
   const requestRecordAudioPermission = jest.fn(async () => true);
+  const recognizer = new RealTimeRecognizer({ ...parts, hub, service });
+  const { configure, startRealTimeRecognizer, stopRealTimeRecognizer } = recognizer;
+  let listeners = 0;
+  const addListener: typeof recognizer.addListener = (...listener) => {
+    const { remove } = recognizer.addListener(...listener);
+    listeners++;
+    return {
+      remove() {
+        listeners--;
+        remove();
+      },
+    };
+  };
+  /** No sound, microphone, connection, timer or listener is left. */
+  const isSilent = () =>
+    player.sounds.every(({ state }) => state === 'released') &&
+    sockets.every((one) => one.isForgotten()) &&
+    device.open + listeners + jest.getTimerCount() === 0;
 
   const playing = () => {
     const sound = player.sounds.at(-1);
@@ -53,12 +71,12 @@ export function scriptedPhone() {
   return {
     ...speech,
     parts: {
-      recognizer: new RealTimeRecognizer({ ...parts, hub, service }),
+      recognizer: { addListener, configure, startRealTimeRecognizer, stopRealTimeRecognizer },
       sound: new OneSound(player, player.restorePlayback),
       file: (path: string) => path.replace(/.*\//, ''),
       requestRecordAudioPermission,
     },
     requestRecordAudioPermission,
-    ...{ playing, hear, socket, listen, understand, say },
+    ...{ isSilent, playing, hear, socket, listen, understand, say },
   };
 }

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { useStorePart } from '@/base/Store';
 import { IconTap, type IconTapProps } from '@/ui/IconTap';
-import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { isCompact } from './compact';
 import type { VoiceCall } from './VoiceCall';
 
@@ -64,13 +64,13 @@ const Button = ({ style, ...tap }: IconTapProps) => (
 
 const SIZE = isCompact ? 46 : 56;
 const styles = StyleSheet.create({
-  footer: { width: '100%' },
+  footer: { ...column, paddingHorizontal: s(20) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
     justifyContent: 'space-between',
-    width: isTablet ? '60%' : '88%',
+    width: isTablet ? '60%' : '90%',
     height: isCompact ? 58 : s(78),
   },
   button: {

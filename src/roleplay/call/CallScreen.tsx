@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { useStorePart } from '@/base/Store';
 import { formatSeconds } from '@/base/time';
 import { Header } from '@/ui/page';
-import { Ink, ms, StyleSheet, s } from '@/ui/theme';
+import { column, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { CallDialog } from './CallDialog';
 import { CallFooter, type CallHint } from './CallFooter';
 import { CallGround } from './CallGround';
@@ -32,6 +32,8 @@ interface CallScreenProps {
 
 /** A phone call with Rilo. Its parts follow the call by themselves: nothing redraws the whole. */
 export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProps) {
+  const { width, height } = useWindowDimensions();
+  const isTurned = width > height;
   const [showSubtitles, setShowSubtitles] = useState(subtitles.atFirst);
   const showHangUp = useStorePart(call, (view) => view.showHangUp);
   const showNetworkError = useStorePart(call, ({ end }) => end === 'network');
@@ -44,18 +46,22 @@ export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProp
         onBackPress={props.onBack}
         center={<Countdown call={call} from={props.countdownFrom} />}
       />
-      <View style={styles.content}>
-        <Persona call={call} cheers={props.cheers} />
-        <View style={styles.badge}>{props.badge}</View>
-        <View style={styles.panel}>{props.panel}</View>
-        <StatusLine call={call} showsAll={props.showsAllStatuses} />
-        {showSubtitles && <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />}
-        <CallFooter
-          call={call}
-          hint={props.hint}
-          subtitles={{ isOpen: showSubtitles, toggle: () => setShowSubtitles(!showSubtitles) }}
-        />
+      <View style={[styles.content, isTurned && styles.turned]}>
+        <View style={[styles.partner, isTurned && styles.side]}>
+          <Persona call={call} cheers={props.cheers} />
+          {props.badge}
+        </View>
+        <View style={styles.talk}>
+          <View style={styles.panel}>{props.panel}</View>
+          <StatusLine call={call} showsAll={props.showsAllStatuses} />
+          {showSubtitles && <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />}
+        </View>
       </View>
+      <CallFooter
+        call={call}
+        hint={props.hint}
+        subtitles={{ isOpen: showSubtitles, toggle: () => setShowSubtitles(!showSubtitles) }}
+      />
       <CallDialog show={showHangUp} {...hangUp} onCancel={() => call.askHangUp(false)} />
       <CallDialog
         show={showNetworkError}
@@ -86,16 +92,10 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: '#F5D35C',
   },
-  content: {
-    flex: 1,
-    alignSelf: 'center',
-    alignItems: 'center',
-    width: '100%',
-    maxWidth: s(480),
-    gap: s(10),
-    paddingHorizontal: s(20),
-    paddingTop: s(16),
-  },
-  badge: { minHeight: s(28), alignItems: 'center', justifyContent: 'center' },
+  content: { ...column, flex: 1, gap: s(10), paddingHorizontal: s(20), paddingTop: s(16) },
+  turned: { flexDirection: 'row', maxWidth: s(800), gap: s(32) },
+  partner: { alignItems: 'center', gap: s(10) },
+  side: { flex: 1, justifyContent: 'center' },
+  talk: { flex: 1.4, alignItems: 'center', gap: s(10) },
   panel: { flex: 1, width: '100%', justifyContent: 'center' },
 });

@@ -17,10 +17,10 @@ export function StatusLine({ call, showsAll }: StatusLineProps) {
   const hasBegun = useStorePart(call, ({ utterance }) => utterance !== '');
   const isListening = callStatus === 'Listening...';
   return (
-    <View role="status" style={styles.line}>
+    <View role="status" style={[styles.line, isListening && styles.turn]}>
       {isListening &&
         (hasBegun ? (
-          <SoundBars color={Colors.light.tint} />
+          <SoundBars color={Ink.onColor} />
         ) : (
           <View style={styles.dots}>
             {[0, 1, 2].map((dot) => (
@@ -52,10 +52,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: s(8),
-    minHeight: Type.lead.lineHeight,
+    minHeight: s(38),
+    paddingHorizontal: s(18),
+    borderRadius: s(19),
   },
+  // The pupil's turn is seen at a glance.
+  turn: { backgroundColor: Colors.light.tint },
   dots: { flexDirection: 'row', gap: s(4) },
-  dot: { width: s(5), height: s(5), borderRadius: s(3), backgroundColor: Colors.light.tint },
+  dot: { width: s(5), height: s(5), borderRadius: s(3), backgroundColor: Ink.onColor },
   text: { ...Type.lead, color: Ink.onColor },
   warning: { color: '#F5D35C' },
 });

@@ -206,16 +206,18 @@ it('is silent once it has ended, and lets late findings into their own turn unti
   expect(call.current().history[1]).toMatchObject({ content: 'Hello', Score: 90 });
 });
 
-it.each(['loading', 'speaking', 'listening'])(
+it.each(['loading', 'speaking', 'listening', 'thinking'])(
   'leaves nothing behind when the page closes while %s',
   async (phase) => {
-    const { close, listen, player, sockets, device, playing } = scripted();
+    const { close, listen, say, player, isSilent } = scripted({ talk: () => new Promise(() => {}) });
     if (phase === 'speaking') player.sounds[0]!.loaded();
-    if (phase === 'listening') await listen();
+    if (phase === 'listening' || phase === 'thinking') await listen();
+    if (phase === 'thinking') await say('Hello');
+    expect(isSilent()).toBe(false);
     close();
     player.sounds.at(-1)!.loaded();
-    await pass(400_000);
-    expect([playing(), device.open, jest.getTimerCount()]).toEqual([undefined, 0, 0]);
-    expect(sockets.every((socket) => socket.isForgotten())).toBe(true);
+    // The service may take its time to say that it has heard all.
+    await pass(60_000);
+    expect(isSilent()).toBe(true);
   },
 );

@@ -53,7 +53,6 @@ function StageBox({ call }: { call: Pick<VoiceCall, 'current' | 'subscribe'> }) 
 
 const styles = StyleSheet.create({
   stage: {
-    alignSelf: 'stretch',
     paddingHorizontal: s(24),
     paddingVertical: s(8),
     borderRadius: s(18),

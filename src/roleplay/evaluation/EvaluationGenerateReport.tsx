@@ -50,7 +50,6 @@ export function EvaluationGenerateReport({ callHistory, onRated, onClose }: Eval
 
   return (
     <ProgressOverlay
-      ground="assets/pad/happy-bg.jpg"
       picture="assets/pad/kv12.png"
       text={phase === 'pending' && !report?.durable ? ONLY_IN_MEMORY : TEXTS[phase]}
       isWarning={phase !== 'requesting' && phase !== 'success'}

@@ -8,10 +8,10 @@ import { Colors, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { ProgressBar } from './ProgressBar';
 
 interface ProgressOverlayProps {
-  /** Fills the screen, in the proportions of a phone. */
-  ground: string;
-  /** Rilo, where the ground shows nobody. */
-  picture?: string;
+  /** What Rilo does meanwhile. */
+  picture: string;
+  /** The picture is a whole phone screen, not a part of one. */
+  isScreen?: boolean;
   text: string;
   /** The text says that something went wrong. */
   isWarning?: boolean;
@@ -22,21 +22,18 @@ interface ProgressOverlayProps {
 }
 
 /** Covers a call that has ended, until its report is there. */
-export function ProgressOverlay({ ground, picture, children, ...props }: ProgressOverlayProps) {
+export function ProgressOverlay({ picture, isScreen = false, children, ...props }: ProgressOverlayProps) {
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // A picture of a whole phone screen leaves the room below 72 % to the progress.
-  const scene = picture ? undefined : Math.min((width * 812) / 375, height) * 0.7;
+  // Seen whole also on a low phone. Its lower part is left to the progress.
+  const screenHeight = Math.min((width * 812) / 375, height);
+  const paddingTop = isScreen ? screenHeight * 0.7 : height * 0.12;
   return (
     <View style={styles.page}>
-      <Picture path={ground} contentFit="cover" contentPosition="top" style={StyleSheet.absoluteFill} />
-      <ScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: scene ?? height * 0.12, paddingBottom: bottom + s(20) },
-        ]}
-      >
-        {picture && <Picture path={picture} style={children ? styles.smallPicture : styles.picture} />}
+      <Picture path="assets/pad/happy-bg.jpg" contentFit="cover" style={StyleSheet.absoluteFill} />
+      {isScreen && <Picture path={picture} style={[styles.screen, { height: screenHeight }]} />}
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop, paddingBottom: bottom + s(20) }]}>
+        {!isScreen && <Picture path={picture} style={children ? styles.smallPicture : styles.picture} />}
         {children}
         <ProgressBar key={String(props.isDone)} isDone={props.isDone} />
         <Text role="status" aria-live="polite" style={[styles.text, props.isWarning && styles.warning]}>
@@ -70,6 +67,7 @@ const large = isTablet ? 340 : 260;
 const small = isTablet ? 260 : 190;
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: Ground.page },
+  screen: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { flexGrow: 1, alignItems: 'center', gap: s(16), paddingHorizontal: s(24) },
   picture: { width: s(large), height: s(large), marginBottom: s(24) },
   smallPicture: { width: s(small), height: s(small) },

@@ -3,7 +3,7 @@ import { isTablet } from '@/base/device';
 import { OverlayButton, ProgressOverlay } from '../report/ProgressOverlay';
 import type { ReportPhase } from './RolePlay';
 
-/** What Rilo does meanwhile. Tablets show it on a ground of their own. */
+/** What Rilo may do meanwhile, by the numbers of the tablets' pictures. */
 const SCENES = [0, 1, 3, 4];
 
 const TEXTS: Record<ReportPhase, string> = {
@@ -23,12 +23,13 @@ interface GenerateReportProps {
 /** Covers the call while the AI teacher thinks about it. */
 export function GenerateReport({ report, onClose }: GenerateReportProps) {
   const [scene] = useState(() => Math.floor(Math.random() * SCENES.length));
-  const pictures = isTablet
-    ? { ground: 'assets/pad/happy-bg.jpg', picture: `assets/pad/kv${SCENES[scene]}.png` }
-    : { ground: `assets/action/role_playing/inReview${scene + 1}.jpg` };
+  const picture = isTablet
+    ? `assets/pad/kv${SCENES[scene]}.png`
+    : `assets/action/role_playing/inReview${scene + 1}.jpg`;
   return (
     <ProgressOverlay
-      {...pictures}
+      picture={picture}
+      isScreen={!isTablet}
       text={TEXTS[report]}
       isWarning={report === 'retrying' || report === 'error'}
       isDone={report === 'success' || report === 'saved'}

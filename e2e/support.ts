@@ -48,7 +48,7 @@ export class Sandbox {
     await this.post('next', answer);
   }
 
-  async speech(answer: { score?: number; words?: unknown; text?: string; error?: unknown }) {
+  async speech(answer: { score?: number; words?: unknown; text?: string; late?: string; error?: unknown }) {
     await this.post('speech', answer);
   }
 

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { GradientText } from '@/ui/GradientText';
 import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
-import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Gradients, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface ScoreHeadProps {
   title?: string;
@@ -20,7 +20,6 @@ interface ScoreHeadProps {
 }
 
 const HIGH = ['#fff', 'rgba(255, 255, 255, 0.75)'];
-const LOW = ['#F15887', '#FE9B86'];
 
 /** The top of a report that has one result: a medal under a festive sky. */
 export function ScoreHead({ title, result, label, isLow = false, opinion, ...props }: ScoreHeadProps) {
@@ -39,7 +38,7 @@ export function ScoreHead({ title, result, label, isLow = false, opinion, ...pro
           <View accessible role="heading" aria-label={`${label} ${result}`}>
             <GradientText
               text={result}
-              colors={isLow ? LOW : HIGH}
+              colors={isLow ? Gradients.red : HIGH}
               angle={isLow ? 146 : 180}
               style={styles.result}
             />

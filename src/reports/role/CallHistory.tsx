@@ -119,7 +119,7 @@ const Remark = ({ head, text }: { head: string; text: string }) => (
 
 const AVATAR = s(40);
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: s(10) },
+  row: { flexDirection: 'row', gap: s(12) },
   own: { flexDirection: 'row-reverse' },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   bubble: {

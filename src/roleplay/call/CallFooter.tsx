@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { useStorePart } from '@/base/Store';
 import { IconTap, type IconTapProps } from '@/ui/IconTap';
-import { Colors, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, column, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { isCompact } from './compact';
 import type { VoiceCall } from './VoiceCall';
 
@@ -79,9 +79,9 @@ const styles = StyleSheet.create({
     borderRadius: s(SIZE / 2),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    backgroundColor: hexAlpha(Ink.onColor, 0.2),
   },
   off: { opacity: 0.3 },
   hangUp: { backgroundColor: Colors.light.red },
-  note: { ...Type.tiny, textAlign: 'center', color: 'rgba(255, 255, 255, 0.6)' },
+  note: { ...Type.tiny, textAlign: 'center', color: hexAlpha(Ink.onColor, 0.6) },
 });

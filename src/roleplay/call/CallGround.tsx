@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { isIos, isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet } from '@/ui/theme';
-import { glassDimOverlayStyle } from './glassDimOverlayStyle';
+import { glassDimOverlayStyle } from './glass';
 
 const PICTURE = `assets/action/role_playing/background${isTablet ? 2 : 1}.webp`;
 

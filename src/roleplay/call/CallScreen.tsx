@@ -92,10 +92,10 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: '#F5D35C',
   },
-  content: { ...column, flex: 1, gap: s(10), paddingHorizontal: s(20), paddingTop: s(16) },
+  content: { ...column, flex: 1, gap: s(12), paddingHorizontal: s(20), paddingTop: s(16) },
   turned: { flexDirection: 'row', maxWidth: s(800), gap: s(32) },
-  partner: { alignItems: 'center', gap: s(10) },
+  partner: { alignItems: 'center', gap: s(12) },
   side: { flex: 1, justifyContent: 'center' },
-  talk: { flex: 1.4, alignItems: 'center', gap: s(10) },
+  talk: { flex: 1.4, alignItems: 'center', gap: s(12) },
   panel: { flex: 1, width: '100%', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { useStorePart } from '@/base/Store';
-import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { isCompact } from './compact';
 import { Pulse } from './Pulse';
 import { RiloFace, type RiloMood } from './RiloFace';
@@ -72,7 +72,7 @@ const circle = { width: s(SIZE), height: s(SIZE), borderRadius: s(SIZE / 2) };
 const styles = StyleSheet.create({
   persona: { alignItems: 'center', gap: s(8) },
   picture: { ...circle, overflow: 'hidden', borderWidth: s(3), borderColor: Ink.onColor },
-  halo: { ...circle, position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.3)' },
+  halo: { ...circle, position: 'absolute', backgroundColor: hexAlpha(Ink.onColor, 0.3) },
   bars: { position: 'absolute', left: '100%', top: '38%', marginLeft: s(14) },
   cloud: { position: 'absolute', left: '72%', top: s(-14), width: s(80), height: s(44) },
   puff: { position: 'absolute', backgroundColor: Ink.onColor },

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: s(8),
     minHeight: s(38),
-    paddingHorizontal: s(18),
+    paddingHorizontal: s(20),
     borderRadius: s(19),
   },
   // The pupil's turn is seen at a glance.

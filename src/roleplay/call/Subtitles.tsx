@@ -39,8 +39,8 @@ const styles = StyleSheet.create({
     width: '100%',
     height: s(92),
     borderRadius: s(16),
-    backgroundColor: 'rgba(0, 0, 0, 0.28)',
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
   },
-  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: s(16), paddingVertical: s(10) },
+  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: s(16), paddingVertical: s(12) },
   text: { ...Type.lead, textAlign: 'center', color: Ink.onColor },
 });

@@ -97,9 +97,9 @@ const Point = ({ head, text }: { head?: string; text?: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   column: { ...column, gap: s(16), paddingHorizontal: s(20), paddingVertical: s(20) },
-  card: { ...card, gap: s(10), padding: s(16) },
+  card: { ...card, gap: s(12), padding: s(16) },
   chart: { height: s(250), justifyContent: 'center' },
-  skill: { gap: s(6) },
+  skill: { gap: s(8) },
   title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   point: { flexDirection: 'row', gap: s(8) },
   bullet: {

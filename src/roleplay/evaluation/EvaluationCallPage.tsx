@@ -6,6 +6,7 @@ import { SorvaneAi } from '@/net/aiClient';
 import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CallScreen } from '../call/CallScreen';
+import { pane } from '../call/glass';
 import { createPhone } from '../call/phone';
 import type { VoiceCall } from '../call/VoiceCall';
 import { EvaluationGenerateReport } from './EvaluationGenerateReport';
@@ -52,11 +53,6 @@ function StageBox({ call }: { call: Pick<VoiceCall, 'current' | 'subscribe'> }) 
 }
 
 const styles = StyleSheet.create({
-  stage: {
-    paddingHorizontal: s(24),
-    paddingVertical: s(8),
-    borderRadius: s(18),
-    backgroundColor: 'rgba(255, 255, 255, 0.18)',
-  },
+  stage: { ...pane, paddingHorizontal: s(24), paddingVertical: s(8) },
   text: { ...Type.lead, textAlign: 'center', color: Ink.onColor },
 });

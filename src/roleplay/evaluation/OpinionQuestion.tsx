@@ -48,7 +48,7 @@ export const OpinionQuestion = ({ value, onChange }: OpinionQuestionProps) => (
 
 const QUESTION = '你是否喜欢我们的Rilo老师';
 const styles = StyleSheet.create({
-  card: { ...card, alignSelf: 'center', gap: s(14), paddingHorizontal: s(24), paddingVertical: s(16) },
+  card: { ...card, alignSelf: 'center', gap: s(16), paddingHorizontal: s(24), paddingVertical: s(16) },
   question: { ...Type.lead, fontWeight: '600', textAlign: 'center', color: Ink.strong },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: s(28) },
   choice: { alignItems: 'center', gap: s(4), minWidth: s(56) },

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
-import { Colors, StyleSheet, s } from '@/ui/theme';
+import { Gradients, StyleSheet, s } from '@/ui/theme';
 
 const WIDTH = 300;
 const STRIPE = 20;
@@ -24,7 +24,7 @@ export function ProgressBar({ isDone }: { isDone: boolean }) {
     <View role="progressbar" style={styles.bar}>
       {isDone ? (
         <Animated.View style={[styles.fill, slide(-WIDTH, 0)]}>
-          <GradientView colors={[Colors.light.tintGrad, '#59C48A']} style={styles.fill} />
+          <GradientView colors={Gradients.green} style={styles.fill} />
         </Animated.View>
       ) : (
         <Animated.View style={[styles.stripes, slide(-STRIPE, 0)]}>

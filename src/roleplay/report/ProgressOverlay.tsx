@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, Gradients, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { ProgressBar } from './ProgressBar';
 
 interface ProgressOverlayProps {
@@ -56,7 +56,7 @@ export const OverlayButton = ({ label, isWarning, onPress }: OverlayButtonProps)
   <ThemedButton
     size="large"
     onPress={onPress}
-    gradientBackground={isWarning ? [Colors.light.goldGrad, Colors.light.gold] : undefined}
+    gradientBackground={isWarning ? Gradients.amber : undefined}
     style={styles.button}
   >
     {label}

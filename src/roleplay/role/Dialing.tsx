@@ -6,7 +6,7 @@ import { useSafeSoundPlayer } from '@/speech/sound';
 import type { IconName } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Header } from '@/ui/page';
-import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CallGround } from '../call/CallGround';
 import { isCompact } from '../call/compact';
 import { Pulse } from '../call/Pulse';
@@ -80,7 +80,7 @@ const BUTTON = isCompact ? 64 : 75;
 const styles = StyleSheet.create({
   caller: { flex: 1, alignItems: 'center', gap: s(12), paddingTop: s(isCompact ? 24 : 56) },
   picture: { overflow: 'hidden', borderWidth: s(3), borderColor: Ink.onColor },
-  wave: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.18)' },
+  wave: { position: 'absolute', backgroundColor: hexAlpha(Ink.onColor, 0.18) },
   name: { ...Type.display, fontWeight: '600', marginTop: s(24), color: Ink.onColor },
   text: { ...Type.lead, color: Ink.onColor },
   buttons: {
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     marginBottom: isCompact ? '10%' : s(106),
   },
   narrow: { width: '70%' },
-  answer: { alignItems: 'center', gap: s(10) },
+  answer: { alignItems: 'center', gap: s(12) },
   glow: { position: 'absolute', opacity: 0.35 },
   button: {
     width: s(BUTTON),

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { pane } from '../call/glass';
 
 /** How many of the story's goals are reached. */
 export function GoalBadge({ done, count }: { done: number; count: number }) {
@@ -14,13 +15,12 @@ export function GoalBadge({ done, count }: { done: number; count: number }) {
 
 const styles = StyleSheet.create({
   badge: {
+    ...pane,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: s(6),
-    paddingHorizontal: s(14),
+    gap: s(8),
+    paddingHorizontal: s(12),
     paddingVertical: s(4),
-    borderRadius: s(14),
-    backgroundColor: 'rgba(255, 255, 255, 0.18)',
   },
   text: { ...Type.label, color: Ink.onColor },
 });

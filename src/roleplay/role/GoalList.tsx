@@ -3,6 +3,7 @@ import { Animated, Easing, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { pane } from '../call/glass';
 
 interface GoalListProps {
   /** The Chinese texts by their keys. */
@@ -67,13 +68,8 @@ function StampedTick() {
 }
 
 const styles = StyleSheet.create({
-  list: {
-    gap: s(12),
-    padding: s(16),
-    borderRadius: s(16),
-    backgroundColor: 'rgba(255, 255, 255, 0.18)',
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
+  list: { ...pane, gap: s(12), padding: s(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
   open: {
     width: ms(20),
     height: ms(20),

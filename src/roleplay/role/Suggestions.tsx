@@ -1,6 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { pane } from '../call/glass';
 
 /** What the pupil could say now. */
 export function Suggestions({ texts }: { texts: readonly string[] }) {
@@ -22,9 +23,9 @@ export function Suggestions({ texts }: { texts: readonly string[] }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 0, borderRadius: s(16), backgroundColor: 'rgba(255, 255, 255, 0.18)' },
+  panel: { ...pane, flexGrow: 0 },
   content: { gap: s(8), padding: s(16) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
   title: { ...Type.label, fontWeight: '600', color: Colors.light.goldGrad },
   text: { ...Type.lead, color: Ink.onColor },
 });

@@ -1,5 +1,6 @@
 import { isIos } from '@/base/device';
 import { device } from '@/platform/device';
+import { hexAlpha, Ink, s } from '@/ui/theme';
 
 /** Older iPhones blur a picture to something darker than the others. */
 export const iosGlassNeedsDarkDimOverlay = isIos && device.iosVersion >= 18;
@@ -8,3 +9,6 @@ export const iosGlassNeedsDarkDimOverlay = isIos && device.iosVersion >= 18;
 export const glassDimOverlayStyle = {
   backgroundColor: isIos && !iosGlassNeedsDarkDimOverlay ? 'rgba(255, 255, 255, 0.1)' : 'rgba(0, 0, 0, 0.25)',
 };
+
+/** A box on it that lets the picture through. */
+export const pane = { borderRadius: s(16), backgroundColor: hexAlpha(Ink.onColor, 0.18) };

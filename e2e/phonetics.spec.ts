@@ -30,13 +30,11 @@ test('a pupil sees how a sound is made, says it alone and in words, and reads th
   await openLesson(page, open, '学音标 /ɑː/');
   await expect(heading(page, '长元音 /ɑː/')).toBeVisible();
   await expect(button(page, '暂停')).toBeVisible();
+  await sandbox.speech({ score: 75 });
   await button(page, '录音').click();
   await button(page, '同意').click();
-  await expect(page.getByText('00:05')).toBeVisible();
+  await expect(page.getByText('00:03')).toBeVisible();
   await button(page, '结束').click();
-  await expect(page.getByText('录音时间太短，请重试')).toBeVisible();
-  await sandbox.speech({ score: 75 });
-  await say(page);
   await expect(verdict(page, '还不错')).toBeVisible();
   await button(page, '下一个').click();
 

@@ -80,10 +80,14 @@ it('names only files that the static storage has', () => {
 it('teaches sounds that the guide shows, with words that hold them', () => {
   const guide = JSON.parse(readFileSync(fileOf('assets/ipa/config.json'), 'utf8')) as {
     name: string;
+    video?: string;
     frames: { img: string; audio?: string }[];
   }[];
-  const files = guide.flatMap(({ frames }) => frames.flatMap(({ img, audio }) => [img, audio ?? img]));
-  expect(files.filter((file) => !existsSync(fileOf(`assets/ipa/${file}`)))).toEqual([]);
+  const named = guide.flatMap(({ video = [], frames }) => [
+    ...[video].flat(),
+    ...frames.flatMap(({ img, audio = img }) => [`assets/ipa/${img}`, `assets/ipa/${audio}`]),
+  ]);
+  expect(named.filter((path) => !existsSync(fileOf(path)))).toEqual([]);
   const symbols = guide.map(({ name }) => name);
   for (const { us } of Object.values(words).map(({ base }) => JSON.parse(base.pronunciation))) {
     for (const symbol of us.match(phoneme)) expect(symbols).toContain(symbol);

@@ -82,9 +82,8 @@ interface OnePhonemeProps extends ChosenPhoneme {
 
 function OnePhoneme({ entry, said, onSaid, onPrevious, onNext }: OnePhonemeProps) {
   const phoneme = usePhoneme(entry, {
+    practice: 'free',
     said,
-    takesLate: true,
-    unscored: '当前音标缺少评测文本',
     onSaid,
   });
   return (

@@ -5,7 +5,7 @@ import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
-import { Ground, Ink, ms, Radius, StyleSheet, s, shadow, Type } from '@/ui/theme';
+import { column, Ground, Ink, ms, Radius, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import type { IpaPhonemeEntry } from './entries';
 import { frameAddress } from './guideFiles';
 import type { Phoneme } from './usePhoneme';
@@ -61,9 +61,16 @@ export function PhonemeGuide({ entry, type = entry.type, phoneme }: PhonemeGuide
         </View>
         {!!video && (
           <Tap label="视频指导" onPress={openFilm} style={styles.film}>
-            <Picture path="assets/ipa-video-poster.jpg" contentFit="cover" style={StyleSheet.absoluteFill} />
-            <View style={[StyleSheet.absoluteFill, styles.shade]} />
-            <IconFont name="kaishi1" size={ms(22)} color={Ink.onColor} />
+            <View style={styles.poster}>
+              <Picture
+                path="assets/ipa-video-poster.jpg"
+                contentFit="cover"
+                style={StyleSheet.absoluteFill}
+              />
+              <View style={styles.start}>
+                <IconFont name="kaishi1" size={ms(18)} color={Ink.onColor} />
+              </View>
+            </View>
             <Text style={styles.filmTitle}>视频指导</Text>
           </Tap>
         )}
@@ -75,9 +82,7 @@ export function PhonemeGuide({ entry, type = entry.type, phoneme }: PhonemeGuide
 const DIAMETER = 240;
 const styles = StyleSheet.create({
   page: {
-    width: '100%',
-    maxWidth: s(440),
-    alignSelf: 'center',
+    ...column,
     flexGrow: 1,
     paddingHorizontal: s(20),
     // A tablet has more room than there is to show.
@@ -96,16 +101,15 @@ const styles = StyleSheet.create({
   turnedLines: { flex: 1 },
   line: { ...Type.lead, color: Ink.soft },
   tips: { color: Ink.strong },
-  film: {
+  film: { alignSelf: 'flex-end', alignItems: 'center', gap: s(4) },
+  poster: {
     width: s(136),
-    height: s(80),
-    alignSelf: 'flex-end',
+    height: s(76),
     alignItems: 'center',
     justifyContent: 'center',
-    gap: s(4),
     overflow: 'hidden',
     borderRadius: s(Radius.default),
   },
-  shade: { backgroundColor: 'rgba(17, 24, 28, 0.35)' },
-  filmTitle: { ...Type.note, fontWeight: '600', color: Ink.onColor },
+  start: { padding: s(8), borderRadius: s(20), backgroundColor: 'rgba(17, 24, 28, 0.55)' },
+  filmTitle: { ...Type.note, color: Ink.soft },
 });

@@ -54,9 +54,9 @@ function Page({
   useStudyTime(visit);
   const { ipaStudyResult: saved, recognitionResult = {} } = resultOf(record);
   const phoneme = usePhoneme(entry, {
+    practice: 'lesson',
     said: { score: saved?.score || -1, recording: saved?.audio ?? '' },
     counter: visit.time.answer,
-    unscored: '当前音标暂不支持评测',
     onScored: save,
   });
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
-import { Ink, ms, StyleSheet, s } from '@/ui/theme';
+import { column, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { MarkedWord } from './MarkedWord';
 import { markLetters } from './marked';
 
@@ -28,16 +28,14 @@ export const WordBody = ({ element, color, below, children }: WordBodyProps) => 
 
 const styles = StyleSheet.create({
   page: {
-    width: '100%',
-    maxWidth: s(440),
-    alignSelf: 'center',
+    ...column,
     flexGrow: 1,
     justifyContent: 'center',
-    gap: s(28),
+    gap: s(24),
     paddingHorizontal: s(20),
     paddingVertical: s(24),
   },
-  word: { alignItems: 'center', gap: s(10) },
+  word: { alignItems: 'center', gap: s(12) },
   letters: {
     fontSize: ms(52),
     lineHeight: ms(66),

@@ -8,7 +8,7 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { Choices } from '@/practice/choice';
 import { MyButton } from '@/practice/frame/MyButton';
 import type { KidMatchOption, KidMatchResult } from '@/practice/results';
-import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { lookUpDefinitions, type WordDefinition } from '../definitions';
 import { EachWord } from '../parts/EachWord';
 import { usePicturesAhead } from '../parts/usePicturesAhead';
@@ -58,7 +58,7 @@ function PictureMatch(props: ElementProps<WordDefinition>) {
       onNext={chosen !== undefined || record ? goOn : undefined}
       buttons={<MyButton name={isTipOpen ? 'idea' : 'a-014_tishi'} onClick={() => setTipOpen(!isTipOpen)} />}
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, isTurned ? styles.turned : column]}>
         <WordPicture definition={definition} variant={1}>
           {isTipOpen && (
             <View style={[styles.tip, isTurned && styles.lowTip]}>
@@ -86,7 +86,8 @@ const isExplained = (place: number, chosen: number, right?: number) =>
   chosen !== right && (place === chosen || place === right);
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: s(24), paddingVertical: s(16), paddingHorizontal: isTablet ? '8%' : s(20) },
+  content: { flexGrow: 1, gap: s(24), paddingVertical: s(16), paddingHorizontal: s(20) },
+  turned: { paddingHorizontal: '8%' },
   tip: {
     position: 'absolute',
     left: 0,

@@ -11,7 +11,7 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { Star } from '@/practice/frame/Star';
 import type { MatchResult } from '@/practice/results';
 import { modelSound } from '@/practice/speaking/modelSound';
-import { StyleSheet, s } from '@/ui/theme';
+import { column, StyleSheet, s } from '@/ui/theme';
 import { isReadyFlag, loadDefinitions, pronunciationOf, type WordDefinition } from '../definitions';
 import { EachWord } from '../parts/EachWord';
 import { FactRow } from '../parts/WordFacts';
@@ -40,6 +40,7 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
   const [isTipOpen, setTipOpen] = useState(false);
   const isPlaying = sound.playing === 'model';
   const { width, height } = useWindowDimensions();
+  const isTurned = isTablet && width > height;
 
   function toggleSound() {
     if (isPlaying) sound.stop();
@@ -73,7 +74,7 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
         </>
       }
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, isTurned ? styles.turned : column]}>
         <View style={styles.word}>
           <View style={styles.starred}>
             <Syllables spell={spell || word} />
@@ -83,7 +84,7 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
           {isTipOpen && !!base?.memoryTip && <FactRow label="记">{base.memoryTip}</FactRow>}
         </View>
         <Choices
-          inPairs={isTablet && width > height}
+          inPairs={isTurned}
           options={options.map(({ unit, meaning, word: english }, place) =>
             place === chosen ? { text: english, below: unit + meaning } : { text: meaning, above: unit },
           )}
@@ -97,7 +98,8 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: s(28), paddingVertical: s(28), paddingHorizontal: isTablet ? '8%' : s(20) },
+  content: { flexGrow: 1, gap: s(28), paddingVertical: s(28), paddingHorizontal: s(20) },
+  turned: { paddingHorizontal: '8%' },
   word: { alignItems: 'center', gap: s(12) },
   starred: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
 });

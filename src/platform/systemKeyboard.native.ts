@@ -8,5 +8,8 @@ export const systemKeyboard: SystemKeyboard = {
     const subscription = Keyboard.addListener(name, ({ endCoordinates }) => listener(endCoordinates));
     return () => subscription.remove();
   },
+  // A tap never takes it away.
+  keepFocus: () => () => {},
+  isElsewhere: () => false,
   dismiss: Keyboard.dismiss,
 };

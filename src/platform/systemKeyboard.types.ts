@@ -15,6 +15,10 @@ export interface SystemKeyboard {
   frame(): KeyboardFrame | undefined;
   /** Hears where the keyboard will lie. Returns the end of it. */
   on(event: KeyboardEvent, listener: (frame: KeyboardFrame) => void): () => void;
+  /** Leaves the focus in the text field that has it, whatever else is pressed. Returns the end of it. */
+  keepFocus(): () => void;
+  /** Whether the pupil has gone to another control with a real keyboard, or types elsewhere. */
+  isElsewhere(): boolean;
   /** Takes the focus from whatever text field has it. */
   dismiss(): void;
 }

@@ -1,13 +1,24 @@
 import type { SystemKeyboard } from './systemKeyboard.types';
 
+const isTextField = (target: unknown): target is HTMLElement =>
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** Before the browser moves the focus to what was pressed. */
+function stay(event: MouseEvent) {
+  if (isTextField(document.activeElement) && !isTextField(event.target)) event.preventDefault();
+}
+
 /** A browser's window shrinks by itself above a keyboard on the screen. */
 export const systemKeyboard: SystemKeyboard = {
   frame: () => undefined,
   on: () => () => {},
+  keepFocus() {
+    document.addEventListener('mousedown', stay);
+    return () => document.removeEventListener('mousedown', stay);
+  },
+  // A click puts the focus on a button, too, but doesn't mark it.
+  isElsewhere: () => !!document.activeElement?.matches(':focus-visible'),
   dismiss() {
-    const { activeElement } = document;
-    if (activeElement instanceof HTMLInputElement || activeElement instanceof HTMLTextAreaElement) {
-      activeElement.blur();
-    }
+    if (isTextField(document.activeElement)) document.activeElement.blur();
   },
 };

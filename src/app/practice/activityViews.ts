@@ -3,14 +3,22 @@ import type { ActivityViews } from '@/practice/screen/views';
 import { lazyPage } from '../lazyPage';
 
 const ipaStudy = lazyPage(async () => (await import('@/activities/ipa/IpaStudy')).IpaStudy);
+const spell = lazyPage(async () => (await import('@/activities/word/spell/Spell')).Spell);
+const textDictation = lazyPage(
+  async () => (await import('@/activities/dictation/TextDictation')).TextDictation,
+);
 const role = lazyPage(async () => (await import('@/roleplay/role/Role')).Role);
 
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
 export const activityViews: ActivityViews = {
   study: lazyPage(async () => (await import('@/activities/word/study/WordStudy')).WordStudy),
+  spell,
+  kidSpell: spell,
   cloze: lazyPage(async () => (await import('@/activities/grammar/Cloze')).Cloze),
   complete: lazyPage(async () => (await import('@/activities/grammar/Complete')).Complete),
   select: lazyPage(async () => (await import('@/activities/grammar/Select')).Select),
+  textDictation,
+  kidTextDictation: textDictation,
   'watch&choose': lazyPage(async () => (await import('@/activities/video/WatchChoose')).WatchChoose),
   'read&choose': lazyPage(async () =>
     isTablet

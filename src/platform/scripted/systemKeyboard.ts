@@ -13,6 +13,8 @@ export class ScriptedKeyboard implements SystemKeyboard {
       this.listeners.delete(entry);
     };
   };
+  keepFocus = () => () => {};
+  isElsewhere = () => false;
   dismiss = () => this.hide();
 
   show(frame: KeyboardFrame) {

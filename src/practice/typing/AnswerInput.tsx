@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useReducer, useRef } from 'react';
 import { type StyleProp, TextInput, type TextInputInstance, type TextStyle } from 'react-native';
 import { KeyArea } from '@/platform/KeyArea';
-import type { ControlKey } from '@/platform/KeyArea.types';
+import type { ControlKey, KeyAreaProps } from '@/platform/KeyArea.types';
 import { ms, parseStyle, StyleSheet, s } from '@/ui/theme';
 import type { Focusable } from './focusWithRetry';
 import { keysBetween, type TypedKey } from './keys';
@@ -23,7 +23,7 @@ export interface AnswerInputHandle extends Focusable {
   backspaceAtCaret(): void;
 }
 
-export interface AnswerInputProps {
+export interface AnswerInputProps extends Pick<KeyAreaProps, 'pen'> {
   ref?: Ref<AnswerInputHandle>;
   value: string;
   /** Hears the keys one by one. Several can come in one go: apply each to the newest answer. */
@@ -93,6 +93,7 @@ export function AnswerInput({
     <KeyArea
       keys={[...(props.onTab ? (['tab'] as const) : []), ...(props.onShortcut ? arrows : [])]}
       onKey={hear}
+      pen={props.pen}
       style={viewStyle}
     >
       <TextInput

@@ -1,10 +1,16 @@
+export * from './AnswerButton';
 export * from './AnswerInput';
 export { KeyBoardWithBubble } from './drawn/KeyBoard';
 export * from './focusWithRetry';
+export type { Size } from './height/frame';
 export * from './height/useKeyboardMetrics';
 export * from './KeyboardHolder';
 export * from './keys';
+export * from './ModePicker';
 export * from './noSuggestProps';
 export * from './PressableScale';
+export * from './pen/useCaretTools';
+export * from './pen/WritingPad';
 export * from './useKeptKeyboard';
+export * from './Verdict';
 export * from './ways';

@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useContext, useEffect } from 'react';
 import { useStore } from '@/base/Store';
 import { useOnScreen } from '@/base/useOnScreen';
 import { appState } from '@/platform/appState';
 import { system } from '@/platform/system';
+import { systemKeyboard } from '@/platform/systemKeyboard';
 import { openWindows } from '@/ui/useWindowTurn';
 
 /**
@@ -14,10 +15,13 @@ export function useMayFocus() {
   const navigation = useContext(NavigationContext);
   const isOnScreen = useOnScreen();
   const hasWindows = useStore(openWindows) > 0;
+  const isUncovered = isOnScreen && !hasWindows;
+  useEffect(() => (isUncovered ? systemKeyboard.keepFocus() : undefined), [isUncovered]);
   const mayFocus = () =>
     (navigation?.isFocused() ?? true) &&
     openWindows.current() === 0 &&
     !system.isAlertOpen() &&
+    !systemKeyboard.isElsewhere() &&
     appState.phase() === 'active';
-  return { isUncovered: isOnScreen && !hasWindows, mayFocus };
+  return { isUncovered, mayFocus };
 }

@@ -76,6 +76,14 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
     if (this.isLoaded) this.begin();
   };
 
+  /** Pauses, or goes on after a pause. False when there is nothing to go on with. */
+  toggle = (): boolean => {
+    if (!this.sound) return false;
+    if (this.current()) this.pause();
+    else this.resume();
+    return true;
+  };
+
   stop = () => {
     this.generation++;
     this.releaseCurrent();

@@ -1,5 +1,5 @@
 export type { OneSound, SoundRequest } from './OneSound';
-export { audioMode, prepareSoundPlayback } from './playback';
+export { audioMode, cachedAudio, prefetchAudio, prepareSoundPlayback } from './playback';
 export type { ReadySounds } from './ReadySounds';
 export { resolveRecordingSoundSource } from './source';
 export { useReadySounds } from './useReadySounds';

@@ -1,5 +1,10 @@
+import { files } from '@/platform/files';
 import { soundPlayer } from '@/platform/soundPlayer';
 import { AudioMode } from './AudioMode';
+import { WordAudioCache } from './WordAudioCache';
+
+/** For the sounds of words that come one after another. */
+export const { prefetchAudio, cachedAudio } = new WordAudioCache(files);
 
 export const audioMode = new AudioMode(soundPlayer);
 export const { prepareSoundPlayback } = audioMode;

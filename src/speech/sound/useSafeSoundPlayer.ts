@@ -10,6 +10,6 @@ export function useSafeSoundPlayer<Name extends string = 'sound'>() {
   const [sound] = useState(() => new OneSound<Name>(soundPlayer, prepareSoundPlayback));
   useLeaving(sound.stop);
   const playing = useStore(sound);
-  const { play, pause, resume, stop, releaseCurrent, setSpeed, position } = sound;
-  return { playing, play, pause, resume, stop, releaseCurrent, setSpeed, position };
+  const { play, pause, resume, toggle, stop, releaseCurrent, setSpeed, position } = sound;
+  return { playing, play, pause, resume, toggle, stop, releaseCurrent, setSpeed, position };
 }

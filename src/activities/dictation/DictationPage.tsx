@@ -1,0 +1,169 @@
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIos, isTablet } from '@/base/device';
+import {
+  AnswerButton,
+  KeyBoardWithBubble,
+  KeyboardHolder,
+  ModePicker,
+  useKeyboardMetrics,
+  Verdict,
+} from '@/practice/typing';
+import { Header } from '@/ui/page';
+import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { BlocksAnswer } from './BlocksAnswer';
+import { EndButton, HintButton, PreviousButton, RetryButton } from './buttons';
+import { HandwritingAnswer } from './HandwritingAnswer';
+import { Prompt } from './Prompt';
+import type { DictationQuestion } from './protocol/types';
+import { Retained } from './Retained';
+import { SentenceField } from './SentenceField';
+import type { DictationProps } from './TextDictation';
+
+export interface QuestionProps extends DictationProps {
+  question: DictationQuestion;
+}
+
+export function DictationPage({ dictation, question }: QuestionProps) {
+  const { round, mode, result, message, hasConflict, isSaving, ways, fields, isTurnedTablet } = dictation;
+  const { kbOffset } = useKeyboardMetrics(ways.system, { preferLiveFrame: isIos && isTablet });
+  const position = `${dictation.index + 1} / ${dictation.count}`;
+  return (
+    <View style={[styles.page, { paddingBottom: kbOffset }]}>
+      <Header
+        title="课文默写"
+        hairline={false}
+        right={isTurnedTablet && <Text style={styles.position}>{position}</Text>}
+        rightStyle={isTurnedTablet && styles.right}
+      />
+      {/* The return key of a real keyboard, where nothing is typed. */}
+      <KeyboardHolder
+        ref={fields.holder}
+        showSoftInputOnFocus={ways.system}
+        onReturn={round.handleReturn}
+        onBlur={fields.lost}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.column, isTurnedTablet && styles.wide]}
+      >
+        <Prompt dictation={dictation} question={question} position={isTurnedTablet ? '' : position} />
+        {result ? (
+          <Verdict
+            title="答题反馈"
+            correct={result.correct}
+            answer={result.answer}
+            reference={question.english}
+          />
+        ) : (
+          <Tools dictation={dictation} />
+        )}
+        {mode === 'blocks' && !result && <BlocksAnswer dictation={dictation} question={question} />}
+        {mode === 'keyboard' && <SentenceField dictation={dictation} />}
+        {mode === 'handwriting' && !result && (
+          <HandwritingAnswer key={question.uuid} dictation={dictation} question={question} />
+        )}
+        {!!message && (
+          <Text role="status" style={styles.message}>
+            {message}
+          </Text>
+        )}
+        {hasConflict && (
+          <AnswerButton primary label="刷新题目" disabled={isSaving} onPress={round.refreshAfterConflict} />
+        )}
+        <Retained dictation={dictation} />
+      </ScrollView>
+      {(mode !== 'handwriting' || !!result) && <BottomBar dictation={dictation} question={question} />}
+    </View>
+  );
+}
+
+/** How to answer, and with blocks a way to start over. */
+function Tools({ dictation }: DictationProps) {
+  const { round, mode, isTurnedTablet, isSaving, hasConflict, chosen } = dictation;
+  const modes = ['blocks', 'keyboard', ...(isTurnedTablet ? ['handwriting' as const] : [])] as const;
+  return (
+    <View style={styles.tools}>
+      <ModePicker
+        // An open menu closes when the tablet is turned.
+        key={modes.length}
+        mode={mode}
+        modes={modes}
+        onSelect={round.chooseMode}
+        disabled={isSaving || hasConflict}
+      />
+      {mode === 'blocks' && (
+        <AnswerButton
+          plain
+          icon="qingkong"
+          label="清空重选"
+          disabled={isSaving || chosen.length === 0}
+          onPress={round.clearBlocks}
+        />
+      )}
+    </View>
+  );
+}
+
+function BottomBar({ dictation, question }: QuestionProps) {
+  const { round, ways, result, nextLabel, isSaving, canSubmit } = dictation;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View>
+      <View style={[styles.bar, { paddingBottom: ways.drawn ? s(8) : Math.max(bottom, s(12)) }]}>
+        <PreviousButton dictation={dictation} />
+        {result ? (
+          <RetryButton dictation={dictation} />
+        ) : (
+          <HintButton dictation={dictation} question={question} />
+        )}
+        <EndButton dictation={dictation} />
+      </View>
+      {ways.drawn && (
+        <KeyBoardWithBubble
+          clickHandler={round.typeDrawnKey}
+          confirmType={{
+            name: result ? nextLabel : '提交答案',
+            background: '#208751',
+            disable: isSaving || (!result && !canSubmit),
+            click: round.handleReturn,
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Ground.page },
+  position: { ...Type.label, fontWeight: '600', color: Ink.soft },
+  right: { width: undefined, minWidth: s(32) },
+  column: {
+    alignSelf: 'center',
+    width: isTablet ? '78%' : '100%',
+    maxWidth: isTablet ? 680 : 480,
+    flexGrow: 1,
+    gap: s(12),
+    paddingHorizontal: isTablet ? 0 : s(20),
+    paddingVertical: s(12),
+  },
+  wide: { width: '80%', maxWidth: 970 },
+  tools: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: s(8),
+  },
+  message: { ...Type.label, textAlign: 'center', color: '#A92F35' },
+  bar: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: isTablet ? 680 : 480,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: s(9),
+    paddingTop: s(8),
+    paddingHorizontal: isTablet ? 0 : s(16),
+  },
+});

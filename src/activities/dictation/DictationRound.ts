@@ -1,0 +1,296 @@
+import { Store } from '@/base/Store';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import type { DictationResult } from '@/practice/results';
+import type { TypedKey } from '@/practice/typing/keys';
+import type { DictationText, RetainedDictationDraft } from './DictationText';
+import {
+  formatDictationAnswer,
+  readDictationResult,
+  resolveDictationMode,
+  sentenceMatches,
+} from './protocol/answers';
+import { assembleDictationBlocks } from './protocol/blocks';
+import type { DictationMode, DictationQuestion } from './protocol/types';
+
+export interface RoundView {
+  mode: DictationMode;
+  typed: string;
+  /** The ids of the blocks, as they were chosen. */
+  chosen: readonly number[];
+  /** Given while the sentence shows its verdict. */
+  result?: DictationResult;
+  isSaving: boolean;
+  /** The text has changed since it was loaded. */
+  hasConflict: boolean;
+  message: string;
+  /** An answer that found no place in the new text. */
+  retained: string;
+  /** The sentences whose hint is shown. */
+  hinted: readonly number[];
+}
+
+/** Seconds; a sentence that was left open counts no more. */
+const LONGEST = 600;
+
+const answering = { typed: '', chosen: [], result: undefined, message: '', retained: '' };
+
+/** One visit to a text that the pupil writes down from its translation. */
+export class DictationRound extends Store<RoundView> {
+  private turn = 0;
+  /** The sentences that come next are those of another loading. */
+  private isReloading = true;
+  private attempts = new Map<number, number>();
+  private chosenMode?: DictationMode;
+  private isTurnedTablet = false;
+
+  constructor(
+    private visit: ActivityVisit<DictationQuestion>,
+    private text: DictationText,
+  ) {
+    const mode = resolveDictationMode(visit.action, false);
+    super({ ...answering, mode, isSaving: false, hasConflict: false, hinted: [] });
+  }
+
+  /** Follows the visit from sentence to sentence. Returns how to leave. */
+  open = () => {
+    const stop = this.visit.subscribe(this.follow);
+    this.follow();
+    return stop;
+  };
+
+  private follow = () => {
+    const { turn, status } = this.visit.current();
+    const { draft } = this.text;
+    if (status === 'loading') this.isReloading = true;
+    // Without its text the page keeps the answer in sight.
+    if (status === 'failed' && draft) this.change({ retained: draft.answer });
+    if (status !== 'ready' || turn === this.turn) return;
+    this.turn = turn;
+    const question = this.question();
+    if (question) this.show(question, draft);
+    if (this.current().result) this.visit.time.study.stop();
+    else this.visit.time.study.start();
+  };
+
+  private show(question: DictationQuestion, draft?: RetainedDictationDraft) {
+    if (this.isReloading) this.attempts.clear();
+    const result = this.savedResult(question);
+    if (this.isReloading) this.change({ hasConflict: false });
+    else this.text.draft = undefined;
+    this.change({ ...answering, result });
+    if (this.isReloading && draft) this.bringBack(question, draft);
+    this.isReloading = false;
+  }
+
+  question(): DictationQuestion | undefined {
+    const { shown, index } = this.visit.current();
+    return shown[index]?.definition;
+  }
+
+  private savedResult({ index, uuid }: DictationQuestion) {
+    const saved = readDictationResult(this.visit.current().records[index]?.result, uuid);
+    if (saved) this.attempts.set(uuid, Math.max(saved.attempts, this.attempts.get(uuid) ?? 0));
+    return saved ?? undefined;
+  }
+
+  // After a change of the text
+
+  private bringBack(question: DictationQuestion, draft: RetainedDictationDraft) {
+    const isSame = this.text.isOfDraft(question);
+    const hasTiles = draft.tiles.every(({ id, text }) =>
+      question.blocks.some((block) => block.id === id && block.text === text),
+    );
+    if (isSame) {
+      const known = this.attempts.get(draft.uuid) ?? 0;
+      this.attempts.set(draft.uuid, Math.max(known, draft.previousAttempts));
+      this.change({ result: undefined });
+    }
+    if (!isSame || !hasTiles || draft.mode !== this.current().mode) this.change({ retained: draft.answer });
+    else if (draft.mode === 'blocks') this.change({ chosen: draft.tiles.map(({ id }) => id) });
+    else this.change({ typed: draft.answer });
+  }
+
+  refreshAfterConflict = () => {
+    const { mode, typed, chosen } = this.current();
+    const question = this.question();
+    const answer = this.answer();
+    // What was changed since the refusal counts.
+    if (question && this.text.draft?.mode === mode && answer.trim()) {
+      const tiles = mode === 'blocks' ? this.tilesOf(question, chosen) : [];
+      this.text.draft = { ...this.text.draft, answer: mode === 'blocks' ? answer : typed, tiles };
+    }
+    void this.visit.load();
+  };
+
+  private tilesOf = ({ blocks }: DictationQuestion, chosen: readonly number[]) =>
+    chosen.flatMap((id) => blocks.filter((block) => block.id === id));
+
+  // Answering
+
+  turnScreen = (isTurnedTablet: boolean) => {
+    this.isTurnedTablet = isTurnedTablet;
+    this.resolveMode();
+  };
+
+  chooseMode = (mode: DictationMode) => {
+    const { isSaving, hasConflict } = this.current();
+    if (isSaving || hasConflict) return;
+    this.chosenMode = mode;
+    this.resolveMode();
+  };
+
+  private resolveMode() {
+    const mode = resolveDictationMode(this.visit.action, this.isTurnedTablet, this.chosenMode);
+    const { mode: before, hasConflict, message } = this.current();
+    if (mode !== before) this.change({ mode, typed: '', chosen: [], message: hasConflict ? message : '' });
+  }
+
+  /** Whether the answer may change; a refused one may, until the new text has come. */
+  private isOpen = () => !this.current().result && !this.current().isSaving;
+
+  updateDraft = (typed: string) => {
+    if (this.isOpen()) this.change({ typed, chosen: [] });
+  };
+
+  /** What a text field holds now. Its return key comes as a line break. */
+  typeText = (text: string) => {
+    const isReturn = /[\r\n]/.test(text);
+    this.updateDraft(text.replace(/[\r\n]+/g, ''));
+    if (isReturn) this.handleReturn();
+  };
+
+  typeDrawnKey = ({ key }: TypedKey) => {
+    const { typed, hasConflict } = this.current();
+    if (key === 'done' || hasConflict) return;
+    this.updateDraft(key === 'delete' ? typed.slice(0, -1) : typed + key);
+  };
+
+  toggleBlock = (id: number) => {
+    const { chosen } = this.current();
+    if (!this.isOpen()) return;
+    this.change({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id] });
+  };
+
+  clearBlocks = () => this.change({ chosen: [] });
+
+  toggleHint = () => {
+    const { hinted } = this.current();
+    const uuid = this.question()?.uuid ?? 0;
+    this.change({ hinted: hinted.includes(uuid) ? hinted.filter((one) => one !== uuid) : [...hinted, uuid] });
+  };
+
+  private answer(): string {
+    const { mode, typed, chosen } = this.current();
+    const question = this.question();
+    if (mode !== 'blocks') return formatDictationAnswer(typed);
+    return (question && assembleDictationBlocks(question, [...chosen])) ?? '';
+  }
+
+  // Submitting
+
+  submit = async () => {
+    const question = this.question();
+    if (!question || !canSubmit(this.current(), question) || !this.isOpen()) return;
+    const { visit } = this;
+    const { mode, chosen } = this.current();
+    const { uuid, english, chinese } = question;
+    const answer = this.answer();
+    const attempts = (this.attempts.get(uuid) ?? 0) + 1;
+    const { revision } = this.text;
+    const correct = sentenceMatches(answer, english);
+    const result: DictationResult = { uuid, answer, correct, attempts, inputMode: mode };
+    if (revision) result.datasetRevision = revision;
+
+    this.change({ isSaving: true, message: '' });
+    const isHere = visit.mark();
+    const saved = await visit.save({
+      ...{ result, score: correct ? 100 : 0, audio: '', listenTime: 0, subTime: 0, timeout: 8000 },
+      studyTime: Math.min(LONGEST, visit.time.study.seconds),
+      path: revision ? '/api/record/recordTextDictationV1' : undefined,
+    });
+    if (!isHere()) return;
+    this.change({ isSaving: false });
+    if (saved.outcome === 'saved') {
+      if (!this.current().retained) this.text.draft = undefined;
+      this.attempts.set(uuid, attempts);
+      visit.time.study.stop();
+      this.change({ result });
+    } else if (saved.outcome === 'not saved' && saved.code === 409) {
+      const tiles = mode === 'blocks' ? this.tilesOf(question, chosen) : [];
+      this.text.draft = { uuid, english, chinese, answer, previousAttempts: attempts - 1, mode, tiles };
+      this.change({ hasConflict: true, message: '课文已更新，答案已保留。请刷新题目后再提交' });
+    } else {
+      this.change({ message: '学习记录未确认，答案已保留，请重新提交' });
+    }
+  };
+
+  /** The return key of any keyboard. */
+  handleReturn = () => {
+    if (this.current().result) this.next();
+    else void this.submit();
+  };
+
+  retry = () => {
+    this.visit.time.study.start();
+    this.change({ typed: '', chosen: [], result: undefined, message: '' });
+  };
+
+  // Moving
+
+  next = () => {
+    if (this.current().isSaving || !this.current().result) return;
+    this.askAbout(
+      !!this.current().retained,
+      ['保留的答案尚未提交', '继续将放弃这份保留的答案。', '继续查看'],
+      { text: '放弃并继续', style: 'destructive' },
+      this.visit.next,
+    );
+  };
+
+  previous = () => {
+    const { index } = this.visit.current();
+    if (this.current().isSaving || index === 0) return;
+    this.askAbout(
+      hasUnsaved(this.current()),
+      ['返回上一句？', '当前句子或保留的答案尚未提交。', '继续作答'],
+      { text: '上一句' },
+      () => this.visit.goTo(index - 1),
+    );
+  };
+
+  askToLeave = (leave: () => void) => {
+    // The answer is on its way: its outcome comes in a moment.
+    if (this.current().isSaving) return;
+    this.askAbout(
+      true,
+      ['离开课文默写？', '当前句子或保留的答案尚未提交。', '继续作答'],
+      { text: '离开', style: 'destructive' },
+      leave,
+    );
+  };
+
+  private askAbout(
+    isNeeded: boolean,
+    [title, message, stay]: [string, string, string],
+    go: { text: string; style?: 'destructive' },
+    act: () => void,
+  ) {
+    if (!isNeeded) act();
+    else
+      this.visit.services.alert(title, message, [
+        { text: stay, style: 'cancel' },
+        { ...go, onPress: act },
+      ]);
+  }
+
+  private change(changes: Partial<RoundView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}
+
+/** Whether the answer is whole: with blocks, none may be left. */
+export const canSubmit = ({ hasConflict, mode, typed, chosen }: RoundView, { blocks }: DictationQuestion) =>
+  !hasConflict && (mode === 'blocks' ? chosen.length === blocks.length : typed.trim() !== '');
+
+export const hasUnsaved = ({ retained, result, typed, chosen }: RoundView) =>
+  !!retained || (!result && (typed.trim() !== '' || chosen.length > 0));

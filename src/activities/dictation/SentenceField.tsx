@@ -1,0 +1,49 @@
+import { Text, TextInput } from 'react-native';
+import { noSuggestProps } from '@/practice/typing';
+import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import type { DictationProps } from './TextDictation';
+
+/** The sentence as it is typed. After the verdict it stays out of sight, so that the keyboard stays up. */
+export function SentenceField({ dictation }: DictationProps) {
+  const { round, typed, result, ways, fields } = dictation;
+  return (
+    <>
+      <TextInput
+        {...noSuggestProps()}
+        ref={fields.answer}
+        multiline
+        rows={3}
+        placeholder="输入英文句子"
+        placeholderTextColor={Ink.faint}
+        aria-label="输入英文句子"
+        aria-hidden={!!result}
+        returnKeyType={result ? 'next' : 'go'}
+        submitBehavior="submit"
+        showSoftInputOnFocus={ways.system}
+        value={result ? '' : typed}
+        caretHidden={!!result}
+        onChangeText={round.typeText}
+        onSubmitEditing={round.handleReturn}
+        onBlur={fields.lost}
+        style={result ? styles.gone : styles.field}
+      />
+      {!result && <Text style={styles.help}>注意句首字母大写和标点</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    ...Type.heading,
+    minHeight: s(96),
+    borderWidth: 1,
+    borderColor: Ink.line,
+    borderRadius: s(12),
+    padding: s(12),
+    textAlignVertical: 'top',
+    color: Ink.strong,
+    backgroundColor: Ground.page,
+  },
+  gone: { position: 'absolute', width: 1, height: 1, opacity: 0, pointerEvents: 'none' },
+  help: { ...Type.note, color: Ink.muted },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { stripNoise } from '@/base/english/answers';
+import { useNativeDriver } from '@/ui/animation';
+import { Ink, StyleSheet, s } from '@/ui/theme';
+
+interface Segment {
+  text: string;
+  /** Undefined for signs, which don't count. */
+  isRight?: boolean;
+}
+
+/** The answer in runs that are right, wrong, or don't count. */
+export function segmentsOf(answer: readonly string[], target: string): Segment[] {
+  const expected = stripNoise(target);
+  const segments: Segment[] = [];
+  let at = 0;
+  for (const text of answer) {
+    const letters = stripNoise(text);
+    const isRight = letters ? expected.startsWith(letters, at) : undefined;
+    at += letters.length;
+    const last = segments.at(-1);
+    if (last && last.isRight === isRight) last.text += text;
+    else segments.push({ text, isRight });
+  }
+  return segments;
+}
+
+const colorOf = ({ isRight }: Segment) =>
+  isRight === undefined ? Ink.strong : isRight ? Ink.tint : Ink.wrong;
+
+interface AnswerDomProps {
+  answer: readonly string[];
+  target: string;
+  /** In place of a right answer. */
+  reference: string;
+  submitted: boolean;
+  correct?: boolean;
+  fontSize: number;
+}
+
+/** An answer that the page draws itself, with its caret or its faults. */
+export function AnswerDom({ answer, target, reference, submitted, correct, fontSize }: AnswerDomProps) {
+  const style = [styles.text, { fontSize, lineHeight: 1.4 * fontSize }];
+  if (correct) {
+    return (
+      <Text numberOfLines={1} adjustsFontSizeToFit style={[style, { color: Ink.tint }]}>
+        {reference}
+      </Text>
+    );
+  }
+  if (submitted) {
+    return (
+      <Text numberOfLines={1} adjustsFontSizeToFit style={style}>
+        {segmentsOf(answer, target).map((segment, i) => (
+          <Text key={i} style={{ color: colorOf(segment) }}>
+            {segment.text}
+          </Text>
+        ))}
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.open}>
+      <Text style={style}>{answer.join('')}</Text>
+      <Caret height={1.15 * fontSize} />
+    </View>
+  );
+}
+
+function Caret({ height }: { height: number }) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 900, useNativeDriver });
+    const blinking = Animated.loop(Animated.sequence([fade(0), fade(1)]));
+    blinking.start();
+    return blinking.stop;
+  }, [opacity]);
+  return <Animated.View style={[styles.caret, { height, opacity }]} />;
+}
+
+const styles = StyleSheet.create({
+  open: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  text: { fontWeight: '600', textAlign: 'center', color: Ink.strong },
+  caret: { width: s(3), borderRadius: s(2), backgroundColor: '#1A73E8' },
+});

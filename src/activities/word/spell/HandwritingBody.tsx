@@ -1,0 +1,93 @@
+import { ScrollView, Text, View } from 'react-native';
+import { AnswerButton, useCaretTools, WritingPad } from '@/practice/typing';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Feedback } from './Feedback';
+import { FeedbackRow, HintButton, PreviousButton, SoundButton, SubmitButton } from './Footer';
+import { SpellModePicker } from './LettersBody';
+import { Prompt } from './Prompt';
+import type { SpellingProps } from './SpellPage';
+
+/** Spelling with a pen, on turned tablets. */
+export function HandwritingBody({ spelling }: SpellingProps) {
+  const { attempt, layout, measure } = spelling;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={[styles.content, { width: layout.contentWidth }]}
+      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
+    >
+      <Prompt spelling={spelling} />
+      {attempt.submitted ? (
+        <>
+          <Text role="heading" style={styles.title}>
+            答题反馈
+          </Text>
+          <FeedbackRow spelling={spelling} />
+          <Feedback spelling={spelling} />
+        </>
+      ) : (
+        <Writing spelling={spelling} />
+      )}
+    </ScrollView>
+  );
+}
+
+function Writing({ spelling }: SpellingProps) {
+  const { attempt, round, layout, fields } = spelling;
+  const { toolbar, font, line } = layout;
+  const value = attempt.answer.join('');
+  const { left, right, remove, clear, fieldProps } = useCaretTools({
+    value,
+    onChangeText: round.typeText,
+    field: fields.answer,
+  });
+  const widthOf = (weight: number) => ({
+    scale: 1.1,
+    style: { width: toolbar.widthOf(weight), paddingHorizontal: 4 },
+  });
+  const move = { ...widthOf(0.8), disabled: !value, disabledAppearance: 'movement' } as const;
+  const edit = { ...widthOf(0.9), disabled: !value, disabledAppearance: 'editing' } as const;
+  return (
+    <>
+      <SpellModePicker spelling={spelling} />
+      <View style={[styles.toolbar, { gap: toolbar.gap }]}>
+        <PreviousButton spelling={spelling} {...widthOf(1.15)} />
+        <HintButton spelling={spelling} {...widthOf(1)} />
+        <SoundButton spelling={spelling} {...widthOf(1)} />
+        <AnswerButton {...move} icon="xiangzuo" label="左移" onPress={left.press} />
+        <AnswerButton {...move} mirrorIcon icon="xiangzuo" label="右移" onPress={right.press} />
+        <AnswerButton {...edit} icon="delete" label="删除" onPress={remove.press} />
+        <AnswerButton
+          {...edit}
+          icon="qingkong"
+          label="清空"
+          onPress={() => {
+            clear.press();
+            round.clearSpelling();
+          }}
+        />
+        <SubmitButton spelling={spelling} icon="duihao" {...widthOf(1.9)} />
+      </View>
+      <WritingPad
+        {...fieldProps}
+        ref={fields.answer}
+        label="手写作答区"
+        value={value}
+        onReturn={round.submitOrAdvance}
+        onBlur={fields.lost}
+        fontSize={font}
+        pitch={line.least - s(30)}
+        guide={0.52 * font}
+        centred
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { alignSelf: 'center', flexGrow: 1, justifyContent: 'center', gap: s(14), paddingVertical: s(12) },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  toolbar: { flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -1,0 +1,75 @@
+import { Text, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { getFileUrl } from '@/base/files';
+import { MyImage } from '@/practice/frame/MyImage';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { NoPicCard } from '../parts/NoPicCard';
+import type { SpellingProps } from './SpellPage';
+
+/** What the pupil spells by: a picture, a card, or a sentence with a gap. */
+export function Prompt({ spelling }: SpellingProps) {
+  const { word, layout, mode, hintShown, attempt } = spelling;
+  const { meaning, sentence, translation } = word;
+  const { card, picture, name } = layout;
+  if (word.mode === 'image') {
+    // Where the answer is judged in cards, the meaning stands in one of them.
+    const isInCard = attempt.submitted && name === 'tablet' && mode === 'keyboard';
+    const isShown = hintShown || (isTablet && attempt.submitted);
+    return (
+      <View style={styles.place}>
+        <MyImage fitOriginalRatio src={getFileUrl(word.picture)} {...picture} />
+        {!!meaning && isShown && !isInCard && (
+          <Text numberOfLines={2} style={styles.caption}>
+            {meaning}
+          </Text>
+        )}
+      </View>
+    );
+  }
+  if (word.mode === 'audio') return <NoPicCard adaptive {...card} meaning={hintShown ? meaning : ''} />;
+
+  const lines = [meaning, hintShown && translation !== meaning.trim() && translation].filter(Boolean);
+  if (name !== 'phone') {
+    const isNatural = mode === 'handwriting';
+    return (
+      <NoPicCard
+        {...card}
+        adaptive={isNatural ? 'natural' : true}
+        sentence={sentence}
+        meaning={lines.join('\n')}
+        spellingExample={isTablet}
+      />
+    );
+  }
+  return (
+    <View style={styles.example}>
+      {!!sentence && <Text style={styles.sentence}>{sentence}</Text>}
+      {lines.map((line, i) => (
+        <Text key={i} style={styles.line}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center' },
+  caption: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderBottomLeftRadius: s(8),
+    borderBottomRightRadius: s(8),
+    paddingHorizontal: s(12),
+    paddingVertical: s(6),
+    ...Type.body,
+    textAlign: 'center',
+    color: Ink.onColor,
+    backgroundColor: 'rgba(17, 24, 28, 0.6)',
+  },
+  example: { gap: s(6), borderRadius: s(12), padding: s(16), backgroundColor: '#EAF8F0' },
+  sentence: { ...Type.heading, fontWeight: '600', color: Ink.strong },
+  line: { ...Type.body, color: Ink.soft },
+});

@@ -1,0 +1,244 @@
+import { events } from '@/base/events';
+import { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
+import { loadDefinitions, type WordDefinition } from '../definitions';
+import { canSubmit, chooseLetter } from './attempt';
+import { resumeAt, SpellingRound } from './SpellingRound';
+
+const words = ['ant', 'bee', 'cat'];
+
+async function startRound({
+  actions = 'spell:3',
+  ...script
+}: { actions?: string } & Parameters<typeof scriptedPractice>[1] = {}) {
+  const scripted = scriptedPractice([lessonOf(actions)], {
+    ...script,
+    replies: {
+      getTextbookContent: { content: JSON.stringify(words.map((content) => ({ content }))) },
+      getUserPracticRecords: [],
+      getWordsDefinition: words.map((word) => ({ word, base: { pronunciation: `{"audio":"${word}.mp3"}` } })),
+      ...script.replies,
+    },
+  });
+  await scripted.start();
+  const report = jest.fn();
+  const visit = new ActivityVisit<WordDefinition>(scripted.practice, report, {
+    definitions: loadDefinitions(),
+    resumeAt,
+  });
+  const heard: string[] = [];
+  const sound = {
+    play: ({ url }: { url: string }) => heard.push(url.slice(-7)),
+    toggle: () => false,
+    stop: () => {},
+  };
+  const round = new SpellingRound(visit, {
+    ...{
+      sound,
+      getFileUrl: (path) => path,
+      cachedAudio: async (url) => url,
+      prefetchAudio: () => {},
+      prefetchPicture: () => {},
+    },
+  });
+  const closeVisit = visit.open();
+  const closeRound = round.open();
+  await settled();
+  const answer = (text: string) => {
+    round.typeText(`${text}\n`);
+  };
+  const saved = () =>
+    scripted.sentTo('recordUserPractic').map(({ elementIdx, score }) => [elementIdx, score]);
+  const close = () => {
+    closeRound();
+    closeVisit();
+  };
+  return { ...scripted, visit, round, report, heard, answer, saved, close };
+}
+
+it('judges, lets a wrong word be spelled again, and ends with the report', async () => {
+  const { round, answer, saved, sentTo, report, heard, visit } = await startRound();
+  answer('and');
+  await settled();
+  round.submitOrAdvance();
+  expect(round.current()).toMatchObject({ attempt: { answer: [], submitted: false }, cups: 0 });
+  answer('Ant');
+  round.submitOrAdvance();
+  expect([visit.current().index, round.current().word.target]).toEqual([1, 'bee']);
+  answer('bee');
+  answer('bee');
+  await settled();
+  answer('cat');
+  await settled();
+  round.submitOrAdvance();
+  await settled();
+  expect(report).toHaveBeenCalledWith(true);
+  expect(saved()).toEqual([
+    [0, 0],
+    [0, 50],
+    [1, 100],
+    [2, 100],
+  ]);
+  expect(JSON.parse(String(sentTo('recordUserPractic')[1]?.result))).toEqual({
+    ...{ answer: ['A', 'n', 't'], correct: true, successTimes: 1, totalTimes: 2, wrongTimes: 1 },
+    firstAttemptCorrect: false,
+  });
+  expect(heard).toEqual(['ant.mp3', 'ant.mp3', 'cat.mp3']);
+  expect(sentTo('add')).toHaveLength(1);
+});
+
+it('goes on where the last answer was wrong, and shows it', async () => {
+  const record = { elementIdx: 1, score: 0, result: '{"answer":["x"],"correct":false}', studyTime: 9 };
+  const { round, visit } = await startRound({
+    actions: 'spell:3:1',
+    replies: { getUserPracticRecords: [record] },
+  });
+  expect(visit.current().index).toBe(1);
+  expect(round.current()).toMatchObject({ attempt: { submitted: true, correct: false }, hintShown: true });
+});
+
+describe('leaving', () => {
+  const press = (alerts: Scripted['alerts'], text: string) =>
+    alerts
+      .at(-1)
+      ?.buttons?.find((button) => button.text === text)
+      ?.onPress?.();
+
+  it('asks about a half spelled word, and lets all others go', async () => {
+    const { round, alerts } = await startRound();
+    const leave = jest.fn();
+    round.askToLeave(leave);
+    expect([leave.mock.calls.length, alerts]).toEqual([1, []]);
+    round.typeText('an');
+    round.askToLeave(leave);
+    expect(alerts.at(-1)?.message).toBe('当前答案尚未提交。');
+    press(alerts, '离开');
+    expect(leave).toHaveBeenCalledTimes(2);
+  });
+
+  it('saves first, and lets a pupil go without once that has failed', async () => {
+    const { round, answer, alerts, toasts, replies } = await startRound({
+      replies: { recordUserPractic: offline },
+    });
+    const leave = jest.fn();
+    answer('ant');
+    await settled();
+    round.askToLeave(leave);
+    expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toEqual(['继续作答', '保存后离开']);
+    press(alerts, '保存后离开');
+    await settled();
+    expect([toasts.length, leave.mock.calls.length]).toEqual([1, 0]);
+    round.askToLeave(leave);
+    expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toContain('离开');
+    replies.recordUserPractic = 1;
+    press(alerts, '保存后离开');
+    await settled();
+    expect(leave).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('without a network', () => {
+  it('keeps the newest answer of each word, in the order of the words, and holds the last word', async () => {
+    const { round, answer, saved, replies, report, toasts, visit } = await startRound({
+      replies: { recordUserPractic: offline },
+    });
+    answer('ant');
+    await settled();
+    round.submitOrAdvance();
+    answer('bee');
+    visit.previous();
+    round.retrySpelling();
+    answer('and');
+    visit.goTo(2);
+    answer('cat');
+    await settled();
+    round.submitOrAdvance();
+    expect(round.current().isFinishing).toBe(true);
+    await settled();
+    expect([toasts, report.mock.calls]).toEqual([['保存学习记录失败，请检查网络后重试'], []]);
+
+    const before = saved().length;
+    replies.recordUserPractic = 1;
+    round.submitOrAdvance();
+    await settled();
+    expect(saved().slice(before)).toEqual([
+      [0, 50],
+      [1, 100],
+      [2, 100],
+    ]);
+    expect(report).toHaveBeenCalledWith(true);
+  });
+
+  it('tries once more when the pupil goes back to the action before', async () => {
+    const { answer, saved, replies, close } = await startRound({ replies: { recordUserPractic: refused } });
+    answer('ant');
+    await settled();
+    replies.recordUserPractic = 1;
+    close();
+    await settled();
+    expect(saved()).toHaveLength(2);
+  });
+
+  it('drops what belongs to a student who has left', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const first = heldReply();
+    const { answer, round, student, saved } = await startRound({
+      replies: { recordUserPractic: first.reply },
+    });
+    answer('ant');
+    await settled();
+    round.submitOrAdvance();
+    answer('bee');
+    student.id = 43;
+    first.release(refused);
+    await settled();
+    await expect(round.queue.flush()).resolves.toBe(true);
+    expect(saved()).toHaveLength(1);
+  });
+});
+
+it('passes over a word of signs alone without a record', async () => {
+  const { round, visit, saved } = await startRound({ replies: { getWordsDefinition: [{ word: '?!' }] } });
+  round.submitOrAdvance();
+  await settled();
+  expect([visit.current().index, saved()]).toEqual([1, []]);
+});
+
+it('keeps an answer when the tablet is turned, and drops it when the pupil chooses another way', async () => {
+  const { round } = await startRound({ actions: 'kidSpell:3' });
+  const { tiles } = round.current().attempt;
+  expect(round.current().mode).toBe('letters');
+  round.edit((attempt) => chooseLetter(attempt, 0));
+  round.turnScreen(true);
+  expect(round.current()).toMatchObject({ mode: 'handwriting', attempt: { answer: [tiles[0]?.char] } });
+  round.typeText('zz');
+  round.turnScreen(false);
+  expect([round.current().attempt.tileDraft, canSubmit(round.current().attempt, 'letters')]).toEqual([
+    true,
+    false,
+  ]);
+  round.selectInputMode('keyboard');
+  expect(round.current()).toMatchObject({ mode: 'keyboard', attempt: { answer: [], tileDraft: false } });
+});
+
+it('takes a favourite out of the word book once it was right at the first try', async () => {
+  const refresh = jest.fn();
+  const stop = events.subscribe('favoriteDictationRefresh', refresh);
+  const batch = { upId: 77, tbuId: 77, favoriteSnapshotId: 77 };
+  const { round, answer, sentTo } = await startRound({
+    ...batch,
+    ...{ favoriteDictationLimit: 50, favoriteDictationStudentId: 42 },
+  });
+  answer('ant');
+  await settled();
+  round.submitOrAdvance();
+  answer('x');
+  round.submitOrAdvance();
+  answer('bee');
+  await settled();
+  expect(sentTo('cancel')).toEqual([{ type: 0, usId: 42, tbuId: 77, tbcId: 7001, elementIdx: 0 }]);
+  expect([refresh.mock.calls, sentTo('add')]).toEqual([[[42]], []]);
+  stop();
+});
+
+type Scripted = ReturnType<typeof scriptedPractice>;

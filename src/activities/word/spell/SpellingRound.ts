@@ -1,0 +1,263 @@
+import { readJson } from '@/base/json';
+import { Store } from '@/base/Store';
+import type { ActivityVisit, LoadedAction } from '@/practice/activity/ActivityVisit';
+import type { SpellingResult } from '@/practice/results';
+import type { InputMode } from '@/practice/typing';
+import type { WordDefinition } from '../definitions';
+import {
+  type Attempt,
+  canSubmit,
+  draftOf,
+  fitTiles,
+  isBlank,
+  judge,
+  noTries,
+  openAttempt,
+  restore,
+  resultOf,
+  scoreOf,
+  shuffleLetterTiles,
+  type Tries,
+  typeText,
+} from './attempt';
+import { isWorthKeeping, removalOf } from './favourites';
+import { LeaveQuestion, UNSAVED } from './LeaveQuestion';
+import { SaveQueue } from './SaveQueue';
+import { type SoundTools, WordSound } from './WordSound';
+import { readSpellWord, type SpellWord } from './word';
+
+export interface RoundTools extends SoundTools {
+  prefetchAudio(urls: string[]): void;
+  prefetchPicture(url: string): void;
+  random?(): number;
+  /** Milliseconds before the first word is heard. */
+  firstWait?: number;
+}
+
+export interface RoundView {
+  word: SpellWord;
+  attempt: Attempt;
+  tries: Tries;
+  mode: InputMode;
+  hintShown: boolean;
+  /** Won by the word on screen; at most one in each showing. */
+  cups: 0 | 1;
+  /** The last word waits until everything is saved. */
+  isFinishing: boolean;
+}
+
+/** Words whose sounds and pictures are loaded ahead. */
+const AHEAD = 5;
+
+const noWord: SpellWord = {
+  ...{ mode: 'image', target: '', reference: '', meaning: '' },
+  ...{ audio: '', picture: '', sentence: '', translation: '' },
+};
+
+/** One visit to a list of words that are spelled. */
+export class SpellingRound extends Store<RoundView> {
+  readonly queue = new SaveQueue();
+  readonly audio: WordSound;
+  /** For whoever wants to leave. */
+  readonly askToLeave;
+  private turn = 0;
+  private chosenMode?: InputMode;
+  private isTurnedTablet = false;
+  private prefetched = new Set<string>();
+
+  constructor(
+    private visit: ActivityVisit<WordDefinition>,
+    private tools: RoundTools,
+  ) {
+    super({
+      ...{ word: noWord, attempt: openAttempt([]), tries: noTries, mode: 'keyboard' },
+      ...{ hintShown: false, cups: 0, isFinishing: false },
+    });
+    this.audio = new WordSound(tools, visit.time.listen);
+    this.askToLeave = new LeaveQuestion(visit, this.queue, () => draftOf(this.current().attempt)).ask;
+  }
+
+  /** Follows the visit from word to word. Returns how to leave. */
+  open = () => {
+    const stop = this.visit.subscribe(this.follow);
+    this.follow();
+    return () => {
+      stop();
+      this.audio.stop();
+      // What no flush is working on would be lost with the page.
+      void this.queue.flush();
+    };
+  };
+
+  private follow = () => {
+    const { turn, status } = this.visit.current();
+    if (status !== 'ready' || turn === this.turn) return;
+    const isFirst = this.turn === 0;
+    this.turn = turn;
+    this.showWord(isFirst);
+  };
+
+  private element() {
+    const { shown, index } = this.visit.current();
+    return shown[index];
+  }
+
+  private showWord(isFirst: boolean) {
+    const element = this.element();
+    if (!element) return;
+    const word = readSpellWord(element.definition);
+    const fresh = openAttempt(shuffleLetterTiles(word.target, this.tools.random));
+    const record = this.visit.current().records[element.elementIdx];
+    const { attempt, tries } = record ? restore(fresh, record.result) : { attempt: fresh, tries: noTries };
+    const hintShown = !!record || word.mode !== 'image';
+    this.change({ word, attempt, tries, hintShown, cups: 0, isFinishing: false, mode: this.inputMode() });
+    this.audio.take(word.audio, isFirst ? this.tools.firstWait : 0);
+    this.prefetch();
+  }
+
+  private prefetch() {
+    const { shown, index } = this.visit.current();
+    const words = shown
+      .slice(index + 1, index + 1 + AHEAD)
+      .map(({ definition }) => readSpellWord(definition));
+    this.tools.prefetchAudio(words.flatMap(({ audio }) => (audio ? [this.tools.getFileUrl(audio)] : [])));
+    for (const { mode, picture } of words) {
+      if (mode !== 'image' || this.prefetched.has(picture)) continue;
+      this.prefetched.add(picture);
+      this.tools.prefetchPicture(this.tools.getFileUrl(picture));
+    }
+  }
+
+  // Ways to answer
+
+  private inputMode(): InputMode {
+    const isYoung = this.visit.action === 'kidSpell';
+    const wanted =
+      this.chosenMode ?? (this.isTurnedTablet ? 'handwriting' : isYoung ? 'letters' : 'keyboard');
+    // A turned tablet has a pen in the place of the keyboard.
+    return wanted === 'letters' ? wanted : this.isTurnedTablet ? 'handwriting' : 'keyboard';
+  }
+
+  /** The answer stays when a tablet is turned. */
+  turnScreen = (isTurnedTablet: boolean) => {
+    this.isTurnedTablet = isTurnedTablet;
+    const mode = this.inputMode();
+    if (mode === this.current().mode) return;
+    const { attempt } = this.current();
+    const isOpenAnswer = mode === 'letters' && !attempt.submitted;
+    this.change({ mode, attempt: isOpenAnswer ? fitTiles(attempt) : { ...attempt, tileDraft: false } });
+  };
+
+  selectInputMode = (mode: InputMode) => {
+    if (this.current().isFinishing || mode === this.current().mode) return;
+    this.chosenMode = mode;
+    this.resetAttempt();
+    this.change({ mode: this.inputMode() });
+  };
+
+  /** Applies a change to the newest answer: several keys can come before the page is drawn again. */
+  edit = (change: (attempt: Attempt) => Attempt) => this.change({ attempt: change(this.current().attempt) });
+
+  /** What a text field holds now. Its return key comes as a line break. */
+  typeText = (text: string, mayCorrect = false) => {
+    const isReturn = /[\r\n]/.test(text);
+    if (!isReturn || !this.current().attempt.submitted)
+      this.edit((attempt) => typeText(attempt, text, mayCorrect));
+    if (isReturn) this.submitOrAdvance();
+  };
+
+  resetAttempt = () => {
+    this.visit.startAttempt();
+    this.edit(({ tiles }) => openAttempt(tiles));
+  };
+
+  clearSpelling = () => {
+    this.resetAttempt();
+    this.change({ hintShown: this.current().word.mode !== 'image' });
+  };
+
+  toggleHint = () => this.change({ hintShown: !this.current().hintShown });
+
+  // Judging and moving on
+
+  submitOrAdvance = () => {
+    const { attempt, word } = this.current();
+    if (!word.target || (attempt.submitted && !isBlank(attempt))) void this.advanceWord();
+    else this.submitSpelling();
+  };
+
+  private submitSpelling() {
+    const { word, attempt: open, tries: before, cups, mode } = this.current();
+    if (!canSubmit(open, mode)) return;
+    const { attempt, tries } = judge(open, before, word.target);
+    const isRight = attempt.correct === true;
+    this.change({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
+    if (isRight) this.audio.stop();
+    else void this.audio.play();
+    this.queueSpellingRecord(attempt, tries);
+  }
+
+  private queueSpellingRecord(attempt: Attempt, tries: Tries) {
+    const { visit } = this;
+    const elementIdx = this.element()?.elementIdx ?? -1;
+    const score = scoreOf(tries);
+    const correct = attempt.correct === true;
+    const remove = removalOf(visit, elementIdx, correct, tries);
+    if (isWorthKeeping(visit, correct, score)) void visit.collect(0, elementIdx, true, undefined, true);
+    const send = visit.hold({ result: resultOf(attempt, tries), score, timeout: 5000 });
+    this.queue.put(elementIdx, async () => {
+      const { services, coordinates } = visit;
+      if (services.studentId() !== coordinates.usId) {
+        console.warn('An answer of a student who has left is dropped');
+        return true;
+      }
+      const { outcome } = await send();
+      if (outcome === 'saved') void remove?.();
+      return outcome === 'saved';
+    });
+  }
+
+  retrySpelling = () => {
+    if (this.current().isFinishing) return;
+    this.clearSpelling();
+    void this.audio.play();
+  };
+
+  advanceWord = async () => {
+    const { attempt, word, isFinishing } = this.current();
+    if (isFinishing) return;
+    // A word of signs alone can't be asked, and must not end the lesson.
+    if (word.target) {
+      if (!attempt.submitted || attempt.correct === undefined) return;
+      if (!attempt.correct) {
+        this.retrySpelling();
+        return;
+      }
+    }
+    this.audio.stop();
+    const { shown, index } = this.visit.current();
+    if (index === shown.length - 1 && this.queue.current() && !(await this.finishSaving())) return;
+    this.visit.next();
+  };
+
+  /** Whether everything is saved and the pupil still waits for it. */
+  private async finishSaving(): Promise<boolean> {
+    const isHere = this.visit.mark();
+    this.change({ isFinishing: true });
+    const isSaved = await this.queue.flush();
+    if (!isHere()) return false;
+    this.change({ isFinishing: false });
+    if (!isSaved) this.visit.services.toast.say(UNSAVED, 2500);
+    return isSaved;
+  }
+
+  private change(changes: Partial<RoundView>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}
+
+/** For `resumeAt`: a word that was spelled wrong at last comes once more. */
+export function resumeAt({ records, lastFinished }: LoadedAction): number {
+  const { correct } = readJson<SpellingResult>(records[lastFinished]?.result);
+  return correct === false ? lastFinished : lastFinished + 1;
+}

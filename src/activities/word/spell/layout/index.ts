@@ -1,0 +1,199 @@
+import type { InputMode, Size } from '@/practice/typing';
+import { ms, s } from '@/ui/theme';
+import type { SpellMode } from '../word';
+import { profileOf, type SpellLayoutProfile } from './profiles';
+import { type Device, isOuter, type LayoutName, layoutOf } from './screen';
+
+export interface Surroundings {
+  device: Device;
+  window: Size;
+  /** What the system keeps for itself at the sides. */
+  sideInset: number;
+  /** The page's own box. */
+  container: Size;
+  /** The window without what a keyboard took from it. */
+  stable: Size;
+  isKeyboardUp: boolean;
+}
+
+export interface Asked {
+  mode: InputMode;
+  prompt: SpellMode;
+  answerLength: number;
+}
+
+/** Heights as the page was last drawn; 0 before that. */
+export interface Measured {
+  /** Of the part that scrolls. */
+  content: number;
+  /** Of the line to type on, which only the folding phone's pages need. */
+  answerArea: number;
+  /** Of the example that the pupil writes by. */
+  example: number;
+}
+
+export interface SpellLayout {
+  name: LayoutName;
+  /** One design unit of the folding phone's outer screen; elsewhere lengths go through `s`. */
+  unit: (size: number) => number;
+  contentWidth: number;
+  picture: Size;
+  card: { width: number; height: number };
+  /** The line to type on, on the folding phone. */
+  line: { least: number; most?: number; paddingTop: number };
+  /** Of the text field. */
+  font: number;
+  /** Of an answer that the page draws itself, by its length. */
+  drawnFont(length: number): number;
+  toolbar: Toolbar;
+}
+
+interface Toolbar {
+  isNarrow: boolean;
+  gap: number;
+  /** Of a button, by its weight. */
+  widthOf(weight: number): number;
+}
+
+/** Of the paper to write on. */
+const writingBoxHeight = (prompt: SpellMode) => s(prompt === 'context' ? 198 : 154);
+
+/** All sizes of the spelling page. */
+export function spellLayout(around: Surroundings, asked: Asked, measured: Measured): SpellLayout {
+  const { device, window, container } = around;
+  const name = layoutOf(window, device);
+  const isSystem = asked.mode === 'keyboard' && device.isIos;
+  const profile = profileOf(asked.mode, device.isTablet, isSystem);
+  const usable = Math.max(1, window.width - 2 * around.sideInset);
+  const share = name === 'turnedTablet' ? 704 / 929 : 35 / 48;
+  const contentWidth = device.isTablet ? usable * share : 0.86 * container.width;
+  const toolbar = toolbarIn(contentWidth);
+
+  const box = asked.mode === 'handwriting' ? writingBoxHeight(asked.prompt) : undefined;
+  const tools = s(toolbar.isNarrow ? 132 : 80);
+  const budget = box && measured.content ? Math.max(s(56), measured.content - box - tools - s(36)) : Infinity;
+  const given: Given = {
+    ...around,
+    ...asked,
+    name,
+    profile,
+    contentWidth,
+    budget,
+    content: measured.content,
+  };
+  const picture = pictureSize(given);
+  const line = answerLine(given, name === 'compact' && isSystem ? measured.answerArea : 0, box);
+  const unit = (size: number) =>
+    name === 'compact' && isOuter(window) ? (size * Math.min(window.width, window.height)) / 375 : s(size);
+
+  const least = line.fontCap <= profile.fitMin ? ms(12) : profile.fitMin;
+  const fitFor = (length: number, width = contentWidth) =>
+    Math.max(least, Math.min(profile.fitMax, width / (Math.max(length, 1) * 0.62)));
+  const textWidth = box ? Math.max(1, contentWidth - 2 * s(24)) : contentWidth;
+  const isFitted = isSystem || name === 'turnedTablet';
+  return {
+    ...{ name, unit, contentWidth, picture, toolbar, line },
+    card: cardSize(given, picture),
+    font: Math.min(isFitted ? fitFor(asked.answerLength, textWidth) : ms(30), line.fontCap),
+    drawnFont(length) {
+      if (isFitted) return Math.min(fitFor(length), line.fontCap);
+      const fitted = (0.7 * container.width) / (Math.max(length, 1) * 0.6);
+      return device.isTablet ? Math.max(ms(28), Math.min(ms(50), fitted)) : ms(30);
+    },
+  };
+}
+
+interface Given extends Surroundings, Asked {
+  name: LayoutName;
+  profile: SpellLayoutProfile;
+  contentWidth: number;
+  /** The height that pen and tools leave for the picture. */
+  budget: number;
+  content: number;
+}
+
+const wide = (width: number, ratio = 35 / 19): Size => ({ width, height: width / ratio });
+
+function pictureSize(given: Given): Size {
+  const { mode, name, window, device, stable, contentWidth, budget, content } = given;
+  if (mode === 'letters') return name === 'compact' ? compactPicture(given) : panelPicture(given);
+  if (mode === 'handwriting') {
+    const width = Math.min((window.width * 340) / 929, contentWidth);
+    const height = Math.min((width * 169) / 300, budget);
+    return { width: (height * 300) / 169, height };
+  }
+  if (name === 'tablet') {
+    const room = given.isKeyboardUp && content ? Math.max(s(76), content - s(170)) : Infinity;
+    return wide(Math.min(panelPicture(given).width, (room * 355) / 200), 355 / 200);
+  }
+  if (!device.isIos) {
+    // The drawn keyboard leaves small phones little room above it.
+    const height = Math.min(0.5 * window.width, content ? Math.max(s(76), content - s(170)) : Infinity);
+    return { width: 1.8 * height, height };
+  }
+  const factor = name === 'phone' ? 0.2 : isOuter(window) ? 0.15 : 0.18;
+  const room = device.isDuo && content ? Math.max(1, content - compactLines) : Infinity;
+  const height = Math.min(stable.height * factor, room);
+  return wide(Math.min((height * 35) / 19, stable.width * 0.86));
+}
+
+/** What the answer and the right one below it take on the folding phone. */
+const compactLines = 1.5 * ms(30) + 1.5 * ms(20) + 24;
+
+function panelPicture({ name, window, device, contentWidth }: Given): Size {
+  const most = {
+    turnedTablet: Math.min(s(335), (window.height * 0.27 * 355) / 200),
+    tablet: s(355),
+    phone: s(300),
+    compact: s(300),
+  };
+  const width = Math.min(device.isTablet ? contentWidth : window.width - s(40), most[name]);
+  return { width, height: device.isTablet ? (width * 200) / 355 : s(169) };
+}
+
+function compactPicture({ window, stable }: Given): Size {
+  const height = stable.height * (isOuter(window) ? 0.2 : 0.23);
+  return wide(Math.min((height * 35) / 19, stable.width * 0.86));
+}
+
+function cardSize(
+  { name, mode, window, device, container, contentWidth, stable, content }: Given,
+  picture: Size,
+): Size {
+  const width = device.isTablet
+    ? contentWidth
+    : Math.max(1, Math.min(container.width - 2 * s(20), window.width));
+  const share = (part: number) => ({ width, height: stable.height * part });
+  if (name === 'compact') {
+    if (mode === 'letters') return share(isOuter(window) ? 0.2 : 0.23);
+    const room = content ? Math.max(1, content - compactLines) : Infinity;
+    return { width, height: Math.min(stable.height * 0.17, room) };
+  }
+  if (mode === 'letters') return share(0.28);
+  return { width, height: Math.min(stable.height * 0.22, picture.height) };
+}
+
+/** On the folding phone the line gives way to what stands around it, and its text with it. */
+function answerLine({ profile }: Given, area: number, box?: number) {
+  const { lineMin, padTop } = profile;
+  if (box || !area) return { least: box ?? lineMin, paddingTop: padTop, fontCap: Infinity };
+  const most = Math.max(s(36), area - Math.ceil(1.5 * ms(20)) - s(6));
+  const fontCap = Math.max(ms(16), (most - 2 * s(4)) / 1.45);
+  return { least: Math.min(lineMin, most), most, paddingTop: 0, fontCap };
+}
+
+/** The weights of the eight tools of handwriting, together. */
+const WEIGHTS = 8.45;
+
+function toolbarIn(width: number): Toolbar {
+  const isNarrow = width < s(620);
+  const gap = s(isNarrow ? 8 : 12);
+  return {
+    isNarrow,
+    gap,
+    widthOf: (weight) =>
+      Math.floor(isNarrow ? (width - 3 * gap) / 4 : (Math.max(1, width - 7 * gap) * weight) / WEIGHTS),
+  };
+}
+
+export type { LayoutName } from './screen';

@@ -1,0 +1,18 @@
+import type { Size } from '@/practice/typing';
+
+/** "compact" is the folding phone's outer screen, or its inner one held upright. */
+export type LayoutName = 'phone' | 'compact' | 'tablet' | 'turnedTablet';
+
+export interface Device {
+  isIos: boolean;
+  isTablet: boolean;
+  /** The folding phone. */
+  isDuo: boolean;
+}
+
+export function layoutOf({ width, height }: Size, { isTablet, isDuo }: Device): LayoutName {
+  if (isTablet) return width > height ? 'turnedTablet' : 'tablet';
+  return isDuo && (isOuter({ width, height }) || height >= width) ? 'compact' : 'phone';
+}
+
+export const isOuter = ({ width, height }: Size) => Math.min(width, height) < 550;

@@ -1,0 +1,57 @@
+import { clozeExample, exampleSegments } from '@/base/english/texts';
+import {
+  exampleOf,
+  isReadyFlag,
+  picturePath,
+  pronunciationOf,
+  type WordDefinition,
+  wordMeaning,
+} from '../definitions';
+
+/** What the pupil spells by: the word's picture, its sound alone, or a sentence with a gap. */
+export type SpellMode = 'image' | 'audio' | 'context';
+
+export function spellMode(definition: WordDefinition): SpellMode {
+  const { base, spellCorrectCount = 0 } = definition;
+  const isMarked = exampleSegments(exampleOf(definition).en).length > 0;
+  // A word that was spelled right before is ready for its sentence.
+  if (spellCorrectCount >= 1 && isMarked) return 'context';
+  if (base?.pic && isReadyFlag(base, 'picReady')) return 'image';
+  return base?.exampleReady === true && isMarked ? 'context' : 'audio';
+}
+
+export const removePunctuation = (text: string): string => text.replace(/[,.!?"、~]/g, '');
+
+/** One word as it is asked. Paths are those of the file storage. */
+export interface SpellWord {
+  mode: SpellMode;
+  /** What the pupil must write; empty for a word of signs alone, which can't be asked. */
+  target: string;
+  /** The right answer as it is shown, at times with "·" between its syllables. */
+  reference: string;
+  meaning: string;
+  audio: string;
+  picture: string;
+  sentence: string;
+  translation: string;
+}
+
+export function readSpellWord(definition: WordDefinition): SpellWord {
+  const { word, base } = definition;
+  const mode = spellMode(definition);
+  const { en, zh, exampleAudio } = exampleOf(definition);
+  const { audio = '', spell = '' } = pronunciationOf(definition);
+  const inContext = mode === 'context';
+  const answer = inContext ? exampleSegments(en).join(' ') : word;
+  const target = [answer, word].map(removePunctuation).find((text) => text.trim()) ?? '';
+  return {
+    mode,
+    target,
+    reference: (inContext ? answer : spell) || target,
+    meaning: wordMeaning(definition),
+    audio: (inContext && exampleAudio) || audio,
+    picture: picturePath(base?.pic, 1),
+    sentence: clozeExample(en),
+    translation: typeof zh === 'string' ? zh.trim() : '',
+  };
+}

@@ -140,3 +140,23 @@ export interface SpokenAnswerResult {
   /** What the pupil said. */
   identificationResults: string;
 }
+
+/** "listen", "kidRead", "recite", "picRead", "aiRead". All figures are whole numbers from 0 to 100. */
+export interface SentenceScore {
+  sentence: string;
+  /** Each word of the sentence, in order, as `wordTokens` finds them; 0 and 0 for one that was not heard. */
+  words: SentenceWord[];
+  /** The means of the words. The totals may be missing in a sentence without any word. */
+  PronAccuracy?: number;
+  PronFluency?: number;
+  /** The share of words that were heard. */
+  PronCompletion?: number;
+  /** The share of words that were read well. */
+  MatchingDegree?: number;
+}
+
+export interface SentenceWord {
+  word: string;
+  PronAccuracy: number;
+  PronFluency: number;
+}

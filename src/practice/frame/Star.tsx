@@ -4,6 +4,8 @@ import { IconTap } from '@/ui/IconTap';
 interface StarProps {
   isOn: boolean;
   onPress(): void;
+  /** Words are kept in the first, sentences in the second. */
+  book?: '生词本' | '好句本';
   /** The word, where a list has many stars. */
   label?: string;
   /** In design units. */
@@ -11,12 +13,12 @@ interface StarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Keeps a word in the pupil's word book. */
-export const Star = ({ isOn, label = '', size = 24, ...tap }: StarProps) => (
+/** Keeps a word or a sentence in the pupil's book. */
+export const Star = ({ isOn, book = '生词本', label = '', size = 24, ...tap }: StarProps) => (
   <IconTap
     {...tap}
     role="checkbox"
-    label={`生词本 ${label}`.trim()}
+    label={`${book} ${label}`.trim()}
     aria-checked={isOn}
     icon={isOn ? 'star-fill' : 'star'}
     size={size}

@@ -1,0 +1,50 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { SentenceScore } from '../results';
+import { scoredSegments } from './score';
+
+interface ScoredSentenceProps extends Pick<SentenceScore, 'sentence' | 'words'> {
+  /** Of the words, by how well they were read; without one they look like the rest. */
+  colors: { good?: string; mid?: string; low?: string };
+  /** Whether words that were not heard stay secret. */
+  hidesUnheard?: boolean;
+  /** A tap on a word that was read badly. */
+  onWord?(word: string): void;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A sentence that shows how well each of its words was read. */
+export function ScoredSentence({
+  sentence,
+  words,
+  colors,
+  hidesUnheard,
+  onWord,
+  style,
+}: ScoredSentenceProps) {
+  return (
+    <Text style={style}>
+      {scoredSegments(sentence, words).map(({ text, accuracy, level }, i) => {
+        if (!level) return text;
+        if (hidesUnheard && accuracy === 0) return '_';
+        const look = { color: colors[level] };
+        if (level !== 'low' || !onWord) {
+          return (
+            <Text key={i} style={look}>
+              {text}
+            </Text>
+          );
+        }
+        return (
+          <Text
+            key={i}
+            role="button"
+            onPress={() => onWord(text)}
+            style={[look, { textDecorationLine: 'underline' }]}
+          >
+            {text}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+}

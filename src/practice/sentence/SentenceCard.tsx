@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { linearGradient } from '@/ui/gradient';
+import { Ground, hexAlpha, Radius, StyleSheet, s } from '@/ui/theme';
+import type { useFavorite } from '../activity/useFavorite';
+import { Star } from '../frame/Star';
+
+export interface SentenceCardProps {
+  /** Of its line and, faintly, of its upper part. */
+  color: string;
+  /** The star that keeps the sentence; absent while the sentence is a secret. */
+  favorite?: Pick<ReturnType<typeof useFavorite>, 'isFavorite' | 'toggle'>;
+  children: ReactNode;
+}
+
+/** The card that a page to read one sentence aloud is about. */
+export function SentenceCard({ color, favorite, children }: SentenceCardProps) {
+  const { height } = useWindowDimensions();
+  const look = {
+    borderColor: hexAlpha(color, 0.5),
+    backgroundImage: linearGradient([hexAlpha(color, 0.14), hexAlpha(color, 0)], 'bottom'),
+    minHeight: isTablet ? 0.5 * height : s(380),
+  };
+  return (
+    <View style={[styles.card, look]}>
+      {favorite && (
+        <Star book="好句本" isOn={favorite.isFavorite} onPress={favorite.toggle} style={styles.star} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: isTablet ? '80%' : '100%',
+    maxWidth: s(760),
+    alignItems: 'center',
+    padding: s(20),
+    gap: s(16),
+    borderWidth: 1,
+    borderRadius: s(Radius.big),
+    backgroundColor: Ground.page,
+  },
+  star: { alignSelf: 'flex-end' },
+});

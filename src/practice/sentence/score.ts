@@ -1,0 +1,85 @@
+import type { PronunciationResult } from '@/speech/scoring';
+import type { SentenceScore, SentenceWord } from '../results';
+import { formatEvaluation, type WordAccuracy } from '../scoredWords';
+
+interface WordToken {
+  word: string;
+  /** Where it begins in the sentence. */
+  start: number;
+}
+
+/** A part of a scored sentence. What stands between the words has neither accuracy nor level. */
+export interface ScoredSegment {
+  text: string;
+  accuracy?: number;
+  level: 'good' | 'mid' | 'low' | '';
+}
+
+/** From this accuracy on a word counts as matched. */
+const MATCHED = 70;
+
+/** The words of a sentence as they are scored: "o'clock" is one, "twenty-one" are two. */
+export const wordTokens = (text = ''): WordToken[] =>
+  [...text.matchAll(/\w+(?:'\w+)?/g)].map(({ 0: word, index }) => ({ word, start: index }));
+
+/** Gives each word of the sentence its score. Of words that occur twice, the first takes the first score. */
+export function scoreWords(sentence: string, heard: readonly WordAccuracy[] = []): SentenceScore {
+  const left = [...heard];
+  const words = wordTokens(sentence).map(({ word }): SentenceWord => {
+    const at = left.findIndex(({ Word }) => Word.toLowerCase() === word.toLowerCase());
+    const [score] = at < 0 ? [] : left.splice(at, 1);
+    const { PronAccuracy = 0, PronFluency = 0 } = score ?? {};
+    // The service gives -1 to what it has not scored.
+    return {
+      word,
+      PronAccuracy: Math.max(0, Math.round(PronAccuracy)),
+      PronFluency: Math.max(0, Math.round(PronFluency * 100)),
+    };
+  });
+  return { sentence, words };
+}
+
+/** The score with its totals, which are 0 in a sentence without words. */
+export function sentenceScore(scored: SentenceScore) {
+  const { words } = scored;
+  const mean = (figure: (word: SentenceWord) => number) =>
+    Math.round(words.reduce((sum, word) => sum + figure(word), 0) / (words.length || 1));
+  const share = (holds: (word: SentenceWord) => boolean) => mean((word) => (holds(word) ? 100 : 0));
+  return {
+    ...scored,
+    PronAccuracy: mean((word) => word.PronAccuracy),
+    PronFluency: mean((word) => word.PronFluency),
+    PronCompletion: share((word) => word.PronAccuracy > 0 || word.PronFluency > 0),
+    MatchingDegree: share((word) => word.PronAccuracy >= MATCHED),
+  };
+}
+
+/** Of a sentence that was never heard. */
+export const zeroScore = (sentence: string) => sentenceScore({ sentence, words: [] });
+
+/** What the scoring service has heard of a sentence; nothing when it can't be scored. */
+export function scoreReading(
+  sentence: string,
+  { Words, SuggestedScore = 0 }: PronunciationResult,
+): SentenceScore | undefined {
+  if (Words.length === 0 || SuggestedScore <= 0) return undefined;
+  const scored = scoreWords(sentence, formatEvaluation({ Words }));
+  return scored.words.length > 0 ? sentenceScore(scored) : scored;
+}
+
+/** Cuts a sentence into its words, with what they scored, and what stands between them. */
+export function scoredSegments(text: string, words: readonly SentenceWord[]): ScoredSegment[] {
+  const segments: ScoredSegment[] = [];
+  let end = 0;
+  const addRest = (until: number) => {
+    if (until > end) segments.push({ text: text.slice(end, until), level: '' });
+  };
+  for (const [i, { word, start }] of wordTokens(text).entries()) {
+    addRest(start);
+    const accuracy = words[i]?.PronAccuracy ?? 0;
+    segments.push({ text: word, accuracy, level: accuracy >= 80 ? 'good' : accuracy >= 50 ? 'mid' : 'low' });
+    end = start + word.length;
+  }
+  addRest(text.length);
+  return segments;
+}

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { baseId, baseName } from '@/base/identity';
 import { router } from '@/base/router';
+import { EmptyNotice } from '@/ui/EmptyNotice';
 import { GradientPageScroll } from '@/ui/page';
 import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -22,7 +23,7 @@ export function MinePage() {
         </View>
         <TextTap label="设置" color={Ink.soft} onPress={() => router.navigate('/account')} />
       </View>
-      <Text style={styles.soon}>更多内容暂未开放</Text>
+      <EmptyNotice text="更多内容暂未开放" style={styles.soon} />
     </GradientPageScroll>
   );
 }
@@ -33,5 +34,5 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: s(4) },
   name: { ...Type.heading, fontWeight: '600', color: Ink.strong },
   id: { ...Type.note, color: Ink.muted },
-  soon: { ...Type.body, marginTop: s(160), textAlign: 'center', color: Ink.muted },
+  soon: { marginTop: s(80) },
 });

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { EmptyNotice } from '@/ui/EmptyNotice';
 import { GradientPage, Header } from '@/ui/page';
-import { hexAlpha, Ink, StyleSheet, Type } from '@/ui/theme';
+import { hexAlpha, Ink, StyleSheet } from '@/ui/theme';
 import { hasWayBack } from './wayBack';
 
 /** Whether a page is light or dark; the signs in the phone's status bar are the opposite. */
@@ -22,12 +23,11 @@ function Notice({ title, color }: { title: string; color: string }) {
   return (
     <>
       <Header title={title} titleColor={color} showBackButton={hasWayBack()} hairline={false} bgTransparent />
-      <Text style={[styles.text, { color: hexAlpha(color, 0.5) }]}>暂未开放</Text>
+      <EmptyNotice text="暂未开放" color={hexAlpha(color, 0.7)} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: '#1D1B40' },
-  text: { ...Type.lead, marginVertical: 'auto', textAlign: 'center' },
 });

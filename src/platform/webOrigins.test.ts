@@ -2,6 +2,7 @@ import { opensInside } from './webOrigins';
 
 const originWhitelist = ['https://maker.test', 'https://*.maker.test'];
 const site = { source: { uri: 'http://127.0.0.1:8787/site/' }, originWhitelist };
+const film = { source: { uri: 'https://film.test/v/1' }, originWhitelist: ['https://*', 'http://*'] };
 const text = { source: { html: '<p>条款</p>' } };
 
 it.each([
@@ -13,6 +14,9 @@ it.each([
   { from: site, to: 'https://evil.test/#.maker.test', opens: false },
   { from: site, to: 'http://www.maker.test/', opens: false },
   { from: site, to: 'weixin://pay', opens: false },
+  { from: film, to: 'http://player.test/1', opens: true },
+  { from: film, to: 'file:///data/app.db', opens: false },
+  { from: film, to: 'intent://pay#Intent;end', opens: false },
   { from: text, to: 'about:blank', opens: true },
   { from: text, to: 'https://maker.test/', opens: false },
   { from: text, to: 'mailto:a@maker.test', opens: false },

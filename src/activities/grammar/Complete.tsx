@@ -72,7 +72,7 @@ function SubjectPage({ visit, content, element, record, isAgain }: ElementProps)
   return (
     <TypedPage
       visit={visit}
-      ways={typing.ways}
+      typing={typing}
       headerLeft={content?.ctitle}
       cups={cups}
       verdict={isSubmitted ? (isWhole ? 'success' : 'error') : undefined}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ElementProps } from '../activity/EachElement';
-import { AiExplain, type AiExplainProps } from '../frame/AiExplain';
+import type { AiExplainProps } from '../frame/AiExplain';
+import { AiTeacher } from '../frame/AiTeacher';
 import { Continue } from '../frame/Continue';
 import { type ContinueVProps, gradingState } from '../frame/ContinueV';
 import { QuestionDom } from '../frame/QuestionDom';
@@ -41,7 +42,7 @@ export function AnswerResult({ visit, content, element, answer, size, panelHeigh
         clickRefresh={again}
       />
       {isAsking && (
-        <AiExplain
+        <AiTeacher
           ctitle={content?.ctitle}
           success={(grade?.score ?? 0) >= 90}
           question={question}

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { noSuggestProps } from '@/practice/typing';
-import { useNativeDriver } from '@/ui/animation';
 import { Tap } from '@/ui/Tap';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { useTyping } from './useTyping';
@@ -46,16 +45,27 @@ export const Letter = ({ text, isRight }: { text: string; isRight: boolean }) =>
   <Text style={{ color: colorOf(isRight) }}>{text}</Text>
 );
 
+/** A browser blinks by itself; moved by the script, the caret would hold up each letter. */
+const blinking = Platform.select<object>({
+  web: {
+    animationKeyframes: { from: { opacity: 1 }, to: { opacity: 0 } },
+    animationDuration: '900ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+});
+
 function Caret() {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
+    if (blinking) return;
     const blink = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 900, useNativeDriver, isInteraction: false });
+      Animated.timing(opacity, { toValue, duration: 900, useNativeDriver: true, isInteraction: false });
     const loop = Animated.loop(Animated.sequence([blink(0), blink(1)]));
     loop.start();
     return loop.stop;
   }, [opacity]);
-  return <Animated.View style={[styles.caret, { opacity }]} />;
+  return <Animated.View style={[styles.caret, !blinking && { opacity }]} />;
 }
 
 interface FieldBlankProps {
@@ -112,7 +122,7 @@ const styles = StyleSheet.create({
   },
   active: { borderBottomColor: Ink.tint },
   text: { fontSize: ms(FONT), lineHeight: ms(34), fontWeight: '600', color: Ink.strong },
-  caret: { width: s(2), height: ms(22), borderRadius: s(1), backgroundColor: Ink.tint },
+  caret: { ...blinking, width: s(2), height: ms(22), borderRadius: s(1), backgroundColor: Ink.tint },
   measure: { opacity: 0 },
   field: {
     ...StyleSheet.absoluteFill,

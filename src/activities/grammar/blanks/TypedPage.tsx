@@ -2,7 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { useVisitView } from '@/practice/activity/useVisit';
-import { AiExplain, type AiExplainProps } from '@/practice/frame/AiExplain';
+import type { AiExplainProps } from '@/practice/frame/AiExplain';
+import { AiTeacher } from '@/practice/frame/AiTeacher';
 import { Continue } from '@/practice/frame/Continue';
 import { HeaderPlan, type HeaderPlanProps } from '@/practice/frame/HeaderPlan';
 import {
@@ -12,13 +13,16 @@ import {
   useKeyboardMetrics,
 } from '@/practice/typing';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
+import { touches } from '@/ui/touches';
 import { TypedBar, type TypedBarProps } from './TypedBar';
+import type { useTyping } from './useTyping';
 
 interface TypedPageProps
   extends Pick<HeaderPlanProps, 'title' | 'headerLeft'>,
-    Omit<TypedBarProps, 'onDelete' | 'isSubmitted'>,
+    Omit<TypedBarProps, 'onDelete' | 'isSubmitted' | 'ways'>,
     Pick<AnswerInputProps, 'onTab' | 'onShortcut'> {
   visit: ActivityVisit;
+  typing: ReturnType<typeof useTyping>;
   cups: number;
   /** Once the answer is handed in. */
   verdict?: 'success' | 'error';
@@ -30,10 +34,13 @@ interface TypedPageProps
   children: ReactNode;
 }
 
+/** A window of less height can't hold the answer, its result and the drawn keyboard at once. */
+const LOW = 640;
+
 /** The page of a question whose blanks are filled by typing. */
 export function TypedPage({
   visit,
-  ways,
+  typing,
   cups,
   verdict,
   references,
@@ -42,6 +49,7 @@ export function TypedPage({
   ...props
 }: TypedPageProps) {
   const { index, shown } = useVisitView(visit);
+  const { ways, scroll, question } = typing;
   const { reserve } = useKeyboardMetrics(ways.system);
   const { height } = useWindowDimensions();
   const [barHeight, setBarHeight] = useState(0);
@@ -74,13 +82,15 @@ export function TypedPage({
           />
         )}
         <ScrollView
+          ref={scroll}
           keyboardShouldPersistTaps="handled"
           // A pen writes through to the field beneath.
-          pointerEvents={ways.capture ? 'box-none' : undefined}
-          style={styles.fill}
+          style={[styles.fill, ways.capture && touches['box-none']]}
           contentContainerStyle={[styles.question, isSubmitted && { paddingBottom: 0.4 * height }]}
         >
-          {children}
+          <View ref={question} style={styles.lines}>
+            {children}
+          </View>
         </ScrollView>
       </View>
       <View
@@ -89,7 +99,7 @@ export function TypedPage({
       >
         <TypedBar
           {...props}
-          ways={ways}
+          ways={isSubmitted && height < LOW ? { ...ways, drawn: false } : ways}
           isSubmitted={isSubmitted}
           onDelete={() => capture.current?.backspaceAtCaret()}
         />
@@ -105,7 +115,7 @@ export function TypedPage({
         clickNext={props.onNext}
       />
       {isAsking && (
-        <AiExplain {...teacher} success={verdict === 'success'} onClose={() => setAsking(false)} />
+        <AiTeacher {...teacher} success={verdict === 'success'} onClose={() => setAsking(false)} />
       )}
     </View>
   );
@@ -114,7 +124,8 @@ export function TypedPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   fill: { flex: 1 },
-  question: { ...column, gap: s(20), padding: s(20) },
+  question: { ...column, padding: s(20) },
+  lines: { gap: s(20) },
   // As good as invisible; a wholly transparent view would take no touches on an iPad.
   underQuestion: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1 },
   point: { position: 'absolute', width: 1, height: 1, opacity: 0 },

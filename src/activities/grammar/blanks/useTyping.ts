@@ -1,7 +1,11 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { type ComponentRef, useContext, useLayoutEffect, useRef, useState } from 'react';
+import type { ScrollView, TextInputInstance, View } from 'react-native';
 import { blankWays, useKeptKeyboard, useScreen } from '@/practice/typing';
+import { s } from '@/ui/theme';
 import { HeldKeyboardContext } from './HeldKeyboard';
+
+/** What stays in sight above the blank that the pupil types into. */
+const ABOVE = s(100);
 
 interface Typing {
   /** The answer is handed in: there is nothing to type into. */
@@ -15,6 +19,8 @@ export function useTyping({ isSubmitted, onNext }: Typing) {
   const ways = blankWays(useScreen());
   const held = useContext(HeldKeyboardContext);
   const fields = useRef<(TextInputInstance | null)[]>([]);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const question = useRef<ComponentRef<typeof View>>(null);
   const [active, setActive] = useState(0);
   const { lost } = useKeptKeyboard('blanks', {
     isWanted: ways.system,
@@ -26,15 +32,29 @@ export function useTyping({ isSubmitted, onNext }: Typing) {
   });
   useLayoutEffect(() => held.listen({ onReturn: () => isSubmitted && onNext(), onBlur: lost }));
 
+  /** The keyboard may have left little of the question in sight. */
+  function reveal(blank: number) {
+    if (!question.current) return;
+    fields.current[blank]?.measureLayout(question.current, (_x, y) =>
+      scroll.current?.scrollTo({ y: y - ABOVE, animated: true }),
+    );
+  }
+
   return {
     ways,
     active,
+    /** For the page: what scrolls, and what in it holds the blanks. */
+    scroll,
+    question,
     /** For a visible text field. */
     fieldOf: (blank: number) => ({
       ref: (field: TextInputInstance | null) => {
         fields.current[blank] = field;
       },
-      onFocus: () => setActive(blank),
+      onFocus() {
+        setActive(blank);
+        reveal(blank);
+      },
       onBlur: lost,
     }),
     goTo(blank: number) {

@@ -29,7 +29,7 @@ export class Loaded<Answer> extends Store<LoadedState<Answer>> {
     return answer ?? undefined;
   };
 
-  /** An answer that is still on its way will change nothing. */
+  /** Lets an answer that is still on its way change nothing. */
   drop = (): void => {
     this.turn.next();
   };

@@ -4,7 +4,7 @@ import { within } from './within';
 export class RunningWork {
   private running = new Set<Promise<unknown>>();
 
-  /** Gives back the work. */
+  /** Remembers work until it ends, and returns it. */
   add<Value>(work: Promise<Value>): Promise<Value> {
     const forget = () => {
       this.running.delete(work);

@@ -8,7 +8,7 @@ export class Turn {
     return this.mark();
   };
 
-  /** Taken before a wait and asked after it: whether the turn is still the same. */
+  /** Taken before a wait, the mark says after it whether the turn is still the same. */
   mark = (): (() => boolean) => {
     const { now } = this;
     return () => now === this.now;

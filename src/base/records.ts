@@ -230,7 +230,7 @@ export interface VideoBookEntry {
   bookName?: string;
   /** "01:30"; "00:00" for a film of a web page. */
   videoDate: string;
-  /** Opens the lesson of the film again. */
+  /** The parameters that open the film's lesson again. */
   curPractice?: PracticeParams;
 }
 
@@ -257,7 +257,7 @@ export interface PointEntry {
 export interface GameContentRecord {
   usId: number | null;
   type: 'GAME_CARD' | 'cup100' | 'cup1000';
-  /** The change that it comes from. */
+  /** A note on where the change comes from. */
   remark: string;
   /** JSON text. */
   content: string;

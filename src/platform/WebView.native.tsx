@@ -20,7 +20,7 @@ export function WebView({
       source={source}
       accessibilityLabel={title}
       javaScriptEnabled={javaScriptEnabled}
-      // Its own list takes beginnings for whole origins, and hands what isn't on it to other apps.
+      // The toolkit's own list would take beginnings for whole origins, and hand what isn't on it to other apps.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => opensInside(url, { source, originWhitelist })}
       onMessage={onMessage && ((event: WebViewMessageEvent) => onMessage(event.nativeEvent.data))}

@@ -2,7 +2,7 @@ import type { ControlKeys } from './controlKeys.types';
 
 const choices = ['radio', 'checkbox', 'switch', 'menuitem', 'tab'];
 
-/** What each key presses besides the elements that a browser presses by itself. */
+/** By key, the elements that it presses here and that a browser doesn't press by itself. */
 const pressedBy: Record<string, string> = {
   ' ': choices.map((role) => `[role="${role}"]:not(input)`).join(),
   Enter: '[role="link"]:not([href])',

@@ -3,7 +3,7 @@ import type { Microphone } from './microphone.types';
 import { type Capture, Recorder, SAMPLE_RATE } from './recorder';
 import { recorderWorklet } from './recorderWorklet';
 
-/** Of the four parts, in decibels, that make a Butterworth filter of the eighth order. */
+/** The resonances, in decibels, of the four parts that make a Butterworth filter of the eighth order. */
 const RESONANCES = [-5.85, -4.42, -0.91, 8.17];
 
 // The browser's cleaning of the sound would also wipe out what tells a good "s" from a poor one.
@@ -40,7 +40,7 @@ class BrowserCapture implements Capture {
   }
 }
 
-/** Returns how to end it. */
+/** Hands the microphone's sound on as samples. Returns how to end it. */
 function connect(context: AudioContext, stream: MediaStream, onSamples: (samples: Uint8Array) => void) {
   const source = context.createMediaStreamSource(stream);
   const recorder = new AudioWorkletNode(context, 'recorder', { numberOfOutputs: 0 });

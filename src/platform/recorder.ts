@@ -7,7 +7,7 @@ export const SAMPLE_RATE = 16_000;
 /** One opening of the device's microphone. */
 export interface Capture {
   open(onSamples: (samples: Uint8Array) => void, onLost: (reason: Error) => void): Promise<void>;
-  /** Also ends an opening that is under way, which then resolves. */
+  /** Closes the microphone. An opening that is under way ends too, and resolves. */
   close(): void;
 }
 

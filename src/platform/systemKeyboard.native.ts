@@ -8,7 +8,7 @@ export const systemKeyboard: SystemKeyboard = {
     const subscription = Keyboard.addListener(name, ({ endCoordinates }) => listener(endCoordinates));
     return () => subscription.remove();
   },
-  // A tap never takes it away.
+  // On a phone a tap never takes the focus away.
   keepFocus: () => () => {},
   isElsewhere: () => false,
   dismiss: Keyboard.dismiss,

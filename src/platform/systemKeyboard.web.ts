@@ -3,7 +3,7 @@ import type { SystemKeyboard } from './systemKeyboard.types';
 const isTextField = (target: unknown): target is HTMLElement =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** Before the browser moves the focus to what was pressed. */
+/** Keeps the focus in the text field, before the browser moves it to what was pressed. */
 function stay(event: MouseEvent) {
   if (isTextField(document.activeElement) && !isTextField(event.target)) event.preventDefault();
 }

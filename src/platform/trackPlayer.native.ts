@@ -140,6 +140,6 @@ export class SystemTrackPlayer implements TrackPlayer {
 
 function discard(playlist: AudioPlaylist) {
   playlist.destroy();
-  // Only this ends its sound and frees its memory.
+  // Only `release` ends the playlist's sound and frees its memory.
   playlist.release();
 }

@@ -1,6 +1,6 @@
 import type { WebViewProps } from './WebView.types';
 
-/** Scheme and host; a port doesn't count. */
+/** The scheme and host of an address; its port doesn't count. */
 const originOf = (address = '') =>
   /^[^:]+:\/\/[^/?#]*/.exec(address)?.[0].replace(/:\d+$/, '').toLowerCase() ?? '';
 

@@ -31,7 +31,7 @@ declare class WeChatModule extends NativeModule<{ onQrAuth(event: QrEvent): void
 
 const kit = requireNativeModule<WeChatModule>('WeChat');
 
-/** The kit's own numbers. */
+/** The numbers by which the WeChat kit tells what happened. */
 const CANCELED = -2;
 const DENIED = -4;
 const QR_REFUSED = -4;

@@ -20,7 +20,7 @@ export interface QrAuthRequest {
   /** Base64 text of a PNG picture. */
   onQrcode(picture: string): void;
   onScanned(): void;
-  /** Its failure is its own: nothing waits for it here. */
+  /** Called with the code. Nothing here waits for it or hears of its failure. */
   onFinish(code: string): void | Promise<void>;
   onTimeout(): void;
   onCanceled(): void;

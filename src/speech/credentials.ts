@@ -3,14 +3,14 @@ import type { ApiClient } from '@/net/http/ApiClient';
 /** What the back end lends for an hour, to sign requests on the phone. None of it ever reaches a log line. */
 export interface TemporaryCredentials {
   secretId: string;
-  /** Signs, and is never sent. */
+  /** The key that signs requests. It is never sent. */
   secretKey: string;
   token: string;
   /** Milliseconds since 1970. */
   expiredTime: number;
 }
 
-/** The same for one transfer to or from the object storage. */
+/** Credentials for one transfer to or from the object storage. */
 export interface StorageCredentials {
   tmpSecretId: string;
   tmpSecretKey: string;
@@ -35,7 +35,7 @@ const MARGIN = 5 * 60_000;
 /** Above this an epoch time is in milliseconds. */
 const FIRST_MILLISECONDS = 1e12;
 
-/** For scoring and recognition; kept while they hold and the same account is signed in. */
+/** The credentials for scoring and recognition, kept while they hold and the same account is signed in. */
 export class SpeechCredentials {
   private lent?: { owner: number | null; credentials: TemporaryCredentials };
 
@@ -63,7 +63,7 @@ export class SpeechCredentials {
   }
 }
 
-/** For the object storage: fresh ones for every transfer, or nothing. */
+/** Fresh credentials for one transfer to or from the object storage, or nothing. */
 export async function borrowStorageCredentials(client: Client): Promise<StorageCredentials | undefined> {
   try {
     const reply = await client.get<Lent | null>('/api/pronunciation/getCOSToken');

@@ -1,6 +1,6 @@
 import { letterRanges, numberRanges } from './unicode';
 
-/** For a character class of a pattern. */
+/** Ranges of code points as they stand in a character class of a pattern. */
 const members = (ranges: string) => ranges.replace(/\w+/g, '\\u{$&}').replaceAll(' ', '');
 
 const letter = `[${members(letterRanges)}]`;
@@ -20,10 +20,10 @@ export const dictationWordPattern = () => new RegExp(`${separatedNumber}|${word}
 
 const eachWordCharacter = new RegExp(wordCharacter, 'gu');
 
-/** Its letters and numbers, one by one, without marks, signs and spaces. */
+/** The letters and numbers of a text, one by one, without marks, signs and spaces. */
 export const lettersAndNumbers = (text: string): string[] => text.match(eachWordCharacter) ?? [];
 
-/** One sign for each that keyboards and typesetters vary, and none for those that can't be seen. */
+/** Writes the signs that keyboards and typesetters vary in one way, and leaves out those that can't be seen. */
 export const normalizeTypography = (text: string): string =>
   text
     .normalize('NFKC')

@@ -12,7 +12,7 @@ function identity(): Identity | null {
   return { key: `${accId}:${usId}`, usId };
 }
 
-/** Random enough to tell events apart; it guards nothing. */
+/** An id that tells events apart. It guards nothing, so simple random numbers will do. */
 function behaviorUuid(): string {
   return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);

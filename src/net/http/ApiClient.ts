@@ -22,7 +22,7 @@ export interface ApiClientParts {
   fetch: typeof fetch;
   getSessionToken(): string | null;
   setSessionToken(token: string): Promise<void>;
-  /** Who is signed in, for failure reports. */
+  /** The ids of who is signed in, for failure reports. */
   identities(): { accId: number | null; usId: number | null };
 }
 

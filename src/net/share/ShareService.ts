@@ -13,7 +13,7 @@ export interface ShareOptions {
   miniProgramType?: 0 | 1 | 2;
   /** A path on the file storage or an address. */
   imageUrl?: string;
-  /** Goes before `imageUrl`. */
+  /** A picture for the card, taken in place of `imageUrl`. */
   thumbImage?: string;
   /** Draws a picture and gives its local address; a picture is shared in place of a card then. */
   generateImage?(): Promise<string | null | undefined>;

@@ -1,6 +1,6 @@
 import type { Microphone, RecordingOptions } from '../microphone.types';
 
-/** Hears what the test says. */
+/** A microphone that hears what the test says. */
 export class ScriptedMicrophone implements Microphone {
   /** The recording that runs, or nothing while the microphone is closed. */
   recording?: RecordingOptions;

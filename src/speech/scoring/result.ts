@@ -2,7 +2,7 @@ export interface ScoredPhone {
   Phone?: string;
   /** 0 to 100. */
   PronAccuracy?: number;
-  /** It should be stressed. */
+  /** Whether the sound should be stressed. */
   Stress?: boolean;
   DetectedStress?: boolean;
 }

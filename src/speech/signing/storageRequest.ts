@@ -16,7 +16,7 @@ function encodeName(name: string, inLowerCase: boolean) {
   return inLowerCase ? encoded.toLowerCase() : encoded;
 }
 
-/** Names and values as the storage signs them. */
+/** Writes names and values as the storage signs them. */
 const obj2str = (pairs: Pairs, inLowerCase: boolean): string =>
   Object.keys(pairs)
     .sort(compareNames)
@@ -47,9 +47,9 @@ function generateCOSSignature({ method, path, headers, params, signKey, keyTime 
 
 interface StorageRequest {
   method: SignedParts['method'];
-  /** The bucket's own. */
+  /** The bucket's own host. */
   host: string;
-  /** The object's, without a leading "/". */
+  /** The object's key, without a leading "/". */
   key: string;
   credentials: StorageCredentials;
   /** Further headers for the signature to cover. */

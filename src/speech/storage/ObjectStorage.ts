@@ -44,7 +44,7 @@ export class ObjectStorage {
     this.borrow = () => borrowStorageCredentials(parts.client);
   }
 
-  /** Every transfer sees to it by itself. */
+  /** Gets the storage ready ahead. Every transfer also does it by itself. */
   initCOS = async (): Promise<void> => {
     this.manger ??= this.createManger();
   };

@@ -4,13 +4,13 @@ import { generateAuthorization } from '../signing/storageRequest';
 
 export type TransferState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED' | 'PAUSED' | 'CANCELLED';
 
-/** Its message is fit for the pupil to read. */
+/** Why a transfer failed, with a message that the pupil can read. */
 export interface TransferFailure {
   message: string;
-  /** Of a request that was answered. */
+  /** The HTTP status of a request that was answered. */
   statusCode?: number;
   body?: string;
-  /** What lies behind a request that was not. */
+  /** The cause, when a request was not answered. */
   error?: unknown;
 }
 
@@ -24,7 +24,7 @@ export interface TransferCallbacks {
 }
 
 export interface Transfer {
-  /** The bucket's own. */
+  /** The bucket's own host. */
   host: string;
   isHttps: boolean;
   /** The object's key. */

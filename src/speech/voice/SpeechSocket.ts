@@ -26,7 +26,7 @@ export class ConnectionLost extends Error {
 }
 
 const LONGEST_OPENING = 8000;
-/** Nobody waits longer for what follows the last sound. */
+/** The longest wait, in ms, for the result after the last sound. */
 const LONGEST_ENDING = 60_000;
 const END = '{"type":"end"}';
 

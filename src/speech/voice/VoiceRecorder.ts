@@ -6,7 +6,7 @@ import type { AudioMode } from '../sound/AudioMode';
 interface RecorderParts {
   microphone: Microphone;
   mode: AudioMode;
-  /** To send the pupil's voice to the speech services. */
+  /** The consent to send the pupil's voice to the speech services. */
   consent: { ensure(): Promise<boolean> };
   alert: System['alert'];
   appState: Pick<AppState, 'phase' | 'onPhase'>;

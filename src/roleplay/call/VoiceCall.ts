@@ -58,7 +58,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
   private waitSeconds = -1;
   /** Whose recording was asked to stop: the recogniser tells of every stop, and only later. */
-  private stops: (PupilTurn | undefined)[] = [];
+  private stops: PupilTurn[] = [];
   private lastStopped?: PupilTurn;
   private sinceLastSegment?: ReturnType<typeof setTimeout>;
   private countdown = new Ticker(1000, () => this.countDown());
@@ -198,20 +198,24 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   };
 
   private applySegmentText(text: string) {
-    // The last sentences come after the stop, and may belong to a turn that is over.
-    if (!this.turn || !text.trim()) return;
+    // The last sentences of a recording come after its end, and open no turn of their own.
+    if (!this.turn?.isRecording || !text.trim()) return;
     this.change({ utterance: mergeRecognizedText(this.current().utterance, text) });
     if (!this.turn.isStopping) this.waitForMore();
   }
 
   private waitForMore() {
-    clearTimeout(this.sinceLastSegment);
+    this.endGap();
     this.sinceLastSegment = setTimeout(this.stopRecording, SEGMENT_GAP);
   }
 
-  private stopRecording = () => {
+  private endGap() {
     clearTimeout(this.sinceLastSegment);
     this.sinceLastSegment = undefined;
+  }
+
+  private stopRecording = () => {
+    this.endGap();
     const { turn } = this;
     if (!turn || turn.isStopping) return;
     turn.isStopping = true;
@@ -220,6 +224,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   };
 
   private endRecording = () => {
+    this.endGap();
     // The device may have ended the recording by itself.
     const turn = this.stops.length > 0 ? this.stops.shift() : this.turn;
     this.lastStopped = turn;

@@ -5,10 +5,11 @@ import { pane } from '../call/glass';
 
 /** How many of the story's goals are reached. */
 export function GoalBadge({ done, count }: { done: number; count: number }) {
+  const isAll = count > 0 && done === count;
   return (
-    <View style={styles.badge}>
-      <IconFont name="qiandao" size={ms(16)} color={Colors.light.tint} />
-      <Text style={styles.text}>{count > 0 && done === count ? '任务完成' : `${done} Goal`}</Text>
+    <View style={[styles.badge, isAll && styles.all]}>
+      <IconFont name="qiandao" size={ms(16)} color={isAll ? Ink.onColor : Colors.light.tint} />
+      <Text style={styles.text}>{isAll ? '任务完成' : `${done} Goal`}</Text>
     </View>
   );
 }
@@ -22,5 +23,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(12),
     paddingVertical: s(4),
   },
+  all: { backgroundColor: Colors.light.gold },
   text: { ...Type.label, color: Ink.onColor },
 });

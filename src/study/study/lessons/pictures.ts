@@ -19,7 +19,7 @@ const actionImage: Record<string, string[]> = {
   ],
   record: ['识字训练', '阅读训练', '单词复习', 'answer', 'recite', 'kidRecite'],
   text: ['表达训练', '单词听写', 'read&cloze', 'read&mchoose', 'cloze', 'kidCloze'],
-  role: ['role'],
+  role: ['role', 'roleNew'],
   repeat: ['repeat'],
   read: ['read&choose', 'read&answer', 'read&complete', 'understand'],
   ask: ['ask', 'kidAsk', 'kidAnswer', 'talk'],

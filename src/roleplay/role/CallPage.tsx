@@ -38,7 +38,7 @@ export function CallPage({ scene, onLeave, onReport }: CallPageProps) {
         badge={<GoalBadge done={doneGoals.length} count={Object.keys(Goals).length} />}
         panel={
           showGoalList ? (
-            <GoalList goals={Goals_zh} done={doneGoals} fresh={newGoals} />
+            <GoalList key={doneGoals.length} goals={Goals_zh} done={doneGoals} fresh={newGoals} />
           ) : (
             showSuggestions && <Suggestions texts={suggestions} />
           )

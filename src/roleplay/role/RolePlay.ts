@@ -129,8 +129,11 @@ export class RolePlay extends Store<RolePlayView> {
 
   private async suggest() {
     const path = 'api/roleplay/suggest_v2';
+    const { length } = this.call.current().history;
     const found = await this.parts.ai.post<{ answers?: string[] }>(path, this.describe());
-    if (this.isOpen && found?.answers?.length) this.change({ suggestions: found.answers });
+    // Answers to an earlier line would confuse.
+    const isWanted = this.isOpen && length === this.call.current().history.length;
+    if (isWanted && found?.answers?.length) this.change({ suggestions: found.answers });
   }
 
   /** The recording's key goes into the turn that holds it, however far the talk has gone on. */

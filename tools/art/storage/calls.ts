@@ -131,21 +131,22 @@ const confetti = (width: number, height: number) =>
     });
   }).join('');
 
-const light = (width: number, height: number, ...body: string[]) =>
+/** `aside` is how far the clouds stand from the edges: a narrow screen cuts a wide picture. */
+const light = (width: number, height: number, aside: number, ...body: string[]) =>
   svg(
     width,
     height,
     ramp('sky', ['#8FEBD3', '#D3F8EC', '#FFFFFF', '#FFFFFF']),
     `<rect width="${width}" height="${height}" fill="url(#sky)"/>`,
-    cloud(width * 0.16, height * 0.12, width / 520, W, 0.8),
-    cloud(width * 0.86, height * 0.2, width / 560, W, 0.8),
+    cloud(width * aside, height * 0.12, width / 520, W, 0.8),
+    cloud(width * (1 - aside), height * 0.2, width / 560, W, 0.8),
     confetti(width, height),
     ...body,
   );
 
 /** The same scenes on a phone's whole screen: below them is room for the progress. */
 const inner = (drawing: string) => drawing.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const review = (drawing: string) => light(750, 1624, put(inner(drawing), { x: 55, y: 400 }));
+const review = (drawing: string) => light(750, 1624, 0.16, put(inner(drawing), { x: 55, y: 400 }));
 
 const picture = (file: string, drawing: string, width: number, height = width): Picture => ({
   file: `sandbox/static/assets/${file}`,
@@ -165,5 +166,5 @@ export const calls: Picture[] = [
   ),
   ...Object.entries(scenes).map(([at, drawing]) => picture(`pad/kv${at}.png`, drawing, SCENE)),
   picture('pad/kv12.png', listening, SCENE),
-  picture('pad/happy-bg.jpg', light(1024, 1366), 1024, 1366),
+  picture('pad/happy-bg.jpg', light(1024, 1366, 0.32), 1024, 1366),
 ];

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { readJson } from '@/base/json';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
+import { useSaving } from '@/practice/activity/useSaving';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
 import type { CompleteResult } from '@/practice/results';
 import { firstTip, pagedTips } from '@/practice/tips';
@@ -35,6 +36,7 @@ function SubjectPage({ visit, content, element, record, isAgain }: ElementProps)
   const [cups, setCups] = useState(0);
   const score = scoreOf(answers, expected);
   const isWhole = score === 100;
+  const saving = useSaving(visit);
   const typing = useTyping({ isSubmitted, onNext: next });
   const { active } = typing;
   const isLast = active >= expected.length - 1;
@@ -42,7 +44,7 @@ function SubjectPage({ visit, content, element, record, isAgain }: ElementProps)
   function next() {
     typing.hold();
     if (!saved && !isAgain && !isWhole) visit.again();
-    else visit.next();
+    else saving.next();
   }
   function submit() {
     if (answers.length === 0) return;
@@ -51,7 +53,7 @@ function SubjectPage({ visit, content, element, record, isAgain }: ElementProps)
     if (isWhole) setCups(1);
     else void visit.addErrorItem({ result: JSON.stringify(answers) });
     const worth = scoreToSave(score, isAgain);
-    if (worth !== undefined) void visit.saveOrTell({ score: worth, result: answers });
+    if (worth !== undefined) void saving.save({ score: worth, result: answers });
   }
   function goOn(from = active) {
     if (expected.length === 0) return;

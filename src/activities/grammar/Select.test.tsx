@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { calm, openActivity, press } from '@/practice/openActivity';
-import { refused } from '@/practice/scripted';
+import { offline, refused } from '@/practice/scripted';
 import { Select } from './Select';
 
 const elements = ['am', 'is'].map((right, i) => ({
@@ -48,6 +48,17 @@ it('keeps what is chosen now when a save is late or lost', async () => {
   await calm();
   expect(screen.getByRole('radio', { name: 'are' })).toBeChecked();
   expect(alerts).toHaveLength(1);
+});
+
+it('sends a lost answer once more on the way to the next question', async () => {
+  const { replies, sentTo } = await open({ replies: { recordUserPractic: offline } });
+  await answer('am');
+  replies.recordUserPractic = 1;
+  await press('继续练习');
+  expect(sentTo('recordUserPractic')).toMatchObject([
+    { elementIdx: 0, score: 100 },
+    { elementIdx: 0, score: 100 },
+  ]);
 });
 
 it('shows a saved answer, which earns nothing again and leads on', async () => {

@@ -19,7 +19,7 @@ function ChoosePage(props: ElementProps) {
   const { visit, content } = props;
   const { shown } = useVisitView(visit);
   const reading = useContext(ReadingContext);
-  const { isRevealed, cups, canSubmit, submit, question } = useReadChoice(props, () => {
+  const { cups, canSubmit, submit, next, question } = useReadChoice(props, () => {
     const { studyTime, listenTime } = reading.share(shown.length);
     return { studyTime: studyTime + visit.time.study.seconds, listenTime };
   });
@@ -28,11 +28,11 @@ function ChoosePage(props: ElementProps) {
       visit={visit}
       headerLeft="请先阅读短文，然后选择正确的选项"
       cups={cups}
-      onNext={isRevealed ? visit.next : undefined}
+      onNext={next}
       buttons={
         <>
           <PassageTips content={content} />
-          {!isRevealed && <MyButton className="green" value="提交" disable={!canSubmit} onClick={submit} />}
+          {!next && <MyButton className="green" value="提交" disable={!canSubmit} onClick={submit} />}
         </>
       }
     >

@@ -14,19 +14,14 @@ export const ReadChoosePad = (props: ActivityProps) => (
 
 function RightPanel({ setCups, ...props }: PadQuestionProps) {
   const { visit } = props;
-  const { isRevealed, cups, canSubmit, submit, question } = useReadChoice(props, () => ({ listenTime: 0 }));
+  const { cups, canSubmit, submit, next, question } = useReadChoice(props, () => ({ listenTime: 0 }));
   useHeaderCups(setCups, cups);
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
         <ChoiceQuestion {...question} />
       </ScrollView>
-      <PracticeFooter
-        nativeLandscape
-        onClickLeft={visit.previous}
-        showRight={isRevealed}
-        onClickRight={visit.next}
-      >
+      <PracticeFooter nativeLandscape onClickLeft={visit.previous} showRight={!!next} onClickRight={next}>
         <MyButton className="green" value="提交" disable={!canSubmit} onClick={submit} />
       </PracticeFooter>
     </>

@@ -29,6 +29,7 @@ try {
     await scrolling(browser, sandbox),
     await openingLesson(browser, sandbox),
     await firstSound(browser, sandbox),
+    await typedLetter(browser, sandbox),
     ...(await fiftyLessons(browser, sandbox)),
   ];
   writeFileSync(results, JSON.stringify(rows));
@@ -162,6 +163,40 @@ async function firstSound(browser: Browser, sandbox: Sandbox): Promise<Row> {
   const time = await middle(speak);
   await page.context().close();
   return row('From the press to the first sound sent', time, 150, 'ms');
+}
+
+/** From the finger on a key of the drawn keyboard to the frame that shows its letter. */
+async function typedLetter(browser: Browser, sandbox: Sandbox): Promise<Row> {
+  const page = await signedIn(browser, sandbox);
+  await studyTab(page);
+  await page.getByRole('button', { name: '单词拼写，' }).first().click();
+  const key = page.getByRole('button', { name: 'q', exact: true });
+  await key.waitFor();
+  await page.waitForTimeout(1000);
+  await slow(page);
+  const type = async () => {
+    const shown = page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const press = ({ timeStamp }: MouseEvent) => {
+            const drawn = new MutationObserver(() => {
+              drawn.disconnect();
+              // The message comes right after the frame.
+              const { port1, port2 } = new MessageChannel();
+              port1.onmessage = () => resolve(performance.now() - timeStamp);
+              requestAnimationFrame(() => port2.postMessage(0));
+            });
+            drawn.observe(document.body, { subtree: true, childList: true, characterData: true });
+          };
+          addEventListener('mousedown', press, { capture: true, once: true });
+        }),
+    );
+    await key.click();
+    return shown;
+  };
+  const time = await middle(type);
+  await page.context().close();
+  return row(`From a key to its letter, CPU ${SLOWER} times slower`, time, 50, 'ms');
 }
 
 /** Opens a lesson, goes to its first word and leaves, fifty times; after the third time nothing may grow. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, Platform, Text, View } from 'react-native';
 import { stripNoise } from '@/base/english/answers';
 import { useNativeDriver } from '@/ui/animation';
 import { Ink, StyleSheet, s } from '@/ui/theme';
@@ -68,16 +68,27 @@ export function AnswerDom({ answer, target, reference, submitted, correct, fontS
   );
 }
 
+/** It goes and comes back in 900 ms each. */
 function Caret({ height }: { height: number }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
+    // A browser blinks by itself; drawing each step would cost more than typing.
+    if (!useNativeDriver) return;
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 900, useNativeDriver });
     const blinking = Animated.loop(Animated.sequence([fade(0), fade(1)]));
     blinking.start();
     return blinking.stop;
   }, [opacity]);
-  return <Animated.View style={[styles.caret, { height, opacity }]} />;
+  return <Animated.View style={[styles.caret, blink, { height, opacity }]} />;
 }
+
+const blink = Platform.select<object>({
+  web: {
+    animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: 0 }, '100%': { opacity: 1 } },
+    animationDuration: '1.8s',
+    animationIterationCount: 'infinite',
+  },
+});
 
 const styles = StyleSheet.create({
   open: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },

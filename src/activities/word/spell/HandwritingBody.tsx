@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { AnswerButton, useCaretTools, WritingPad } from '@/practice/typing';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Feedback } from './Feedback';
@@ -6,17 +6,13 @@ import { FeedbackRow, HintButton, PreviousButton, SoundButton, SubmitButton } fr
 import { SpellModePicker } from './LettersBody';
 import { Prompt } from './Prompt';
 import type { SpellingProps } from './SpellPage';
+import { SpellScroller } from './SpellScroller';
 
 /** Spelling with a pen, on turned tablets. */
 export function HandwritingBody({ spelling }: SpellingProps) {
-  const { attempt, layout, measure } = spelling;
+  const { attempt } = spelling;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroller}
-      contentContainerStyle={[styles.content, { width: layout.contentWidth }]}
-      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
-    >
+    <SpellScroller spelling={spelling}>
       <Prompt spelling={spelling} />
       {attempt.submitted ? (
         <>
@@ -29,7 +25,7 @@ export function HandwritingBody({ spelling }: SpellingProps) {
       ) : (
         <Writing spelling={spelling} />
       )}
-    </ScrollView>
+    </SpellScroller>
   );
 }
 
@@ -86,8 +82,6 @@ function Writing({ spelling }: SpellingProps) {
 }
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1 },
-  content: { alignSelf: 'center', flexGrow: 1, justifyContent: 'center', gap: s(14), paddingVertical: s(12) },
   title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   toolbar: { flexDirection: 'row', flexWrap: 'wrap' },
 });

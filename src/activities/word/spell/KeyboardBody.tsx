@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { verdictColors } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
@@ -9,22 +9,18 @@ import { Feedback, plainReference, praise } from './Feedback';
 import { SpellModePicker } from './LettersBody';
 import { Prompt } from './Prompt';
 import type { SpellingProps } from './SpellPage';
+import { SpellScroller } from './SpellScroller';
 
 /** Spelling with a keyboard, on phones and upright tablets. */
 export function KeyboardBody({ spelling }: SpellingProps) {
-  const { attempt, layout, measure } = spelling;
+  const { attempt } = spelling;
   return (
-    <ScrollView
-      style={styles.scroller}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, isTablet && { width: layout.contentWidth }]}
-      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
-    >
+    <SpellScroller spelling={spelling}>
       <Prompt spelling={spelling} />
       {!attempt.submitted && <SpellModePicker spelling={spelling} />}
       <AnswerBox spelling={spelling} />
       {attempt.submitted && (isTablet ? <Feedback spelling={spelling} /> : <Reference spelling={spelling} />)}
-    </ScrollView>
+    </SpellScroller>
   );
 }
 
@@ -72,16 +68,6 @@ function Reference({ spelling: { attempt, word } }: SpellingProps) {
 }
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1 },
-  content: {
-    alignSelf: 'center',
-    width: '100%',
-    flexGrow: 1,
-    justifyContent: isTablet ? 'center' : 'flex-start',
-    gap: s(10),
-    paddingHorizontal: isTablet ? 0 : s(20),
-    paddingVertical: s(10),
-  },
   answer: {
     minHeight: s(isTablet ? 100 : 72),
     justifyContent: 'center',

@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { AnswerButton, ModePicker } from '@/practice/typing';
 import { Tap } from '@/ui/Tap';
@@ -8,18 +8,15 @@ import { Feedback } from './Feedback';
 import { LetterTiles } from './LetterTiles';
 import { Prompt } from './Prompt';
 import type { SpellingProps } from './SpellPage';
+import { SpellScroller } from './SpellScroller';
 
 /** Spelling with letter tiles. */
 export function LettersBody({ spelling }: SpellingProps) {
-  const { attempt, round, layout, measure } = spelling;
+  const { attempt, round } = spelling;
   const { tiles } = attempt;
   const used = tiles.filter((tile) => tile.used).length;
   return (
-    <ScrollView
-      style={styles.scroller}
-      contentContainerStyle={[styles.content, isTablet && { width: layout.contentWidth }]}
-      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
-    >
+    <SpellScroller spelling={spelling}>
       <Prompt spelling={spelling} />
       {attempt.submitted ? (
         <Feedback spelling={spelling} />
@@ -53,7 +50,7 @@ export function LettersBody({ spelling }: SpellingProps) {
           </Text>
         </>
       )}
-    </ScrollView>
+    </SpellScroller>
   );
 }
 
@@ -96,15 +93,6 @@ function AnswerBox({ spelling: { attempt, round } }: SpellingProps) {
 }
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1 },
-  content: {
-    alignSelf: 'center',
-    width: '100%',
-    flexGrow: 1,
-    paddingHorizontal: isTablet ? 0 : s(20),
-    paddingVertical: s(12),
-    gap: s(10),
-  },
   row: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   answer: {
     minHeight: s(isTablet ? 68 : 82),

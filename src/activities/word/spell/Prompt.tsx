@@ -17,7 +17,12 @@ export function Prompt({ spelling }: SpellingProps) {
     const isShown = hintShown || (isTablet && attempt.submitted);
     return (
       <View style={styles.place}>
-        <MyImage fitOriginalRatio src={getFileUrl(word.picture)} {...picture} />
+        <MyImage
+          fitOriginalRatio
+          src={getFileUrl(word.picture)}
+          width={picture.width}
+          height={picture.height}
+        />
         {!!meaning && isShown && !isInCard && (
           <Text numberOfLines={2} style={styles.caption}>
             {meaning}

@@ -15,7 +15,8 @@ import {
 } from './attempt';
 import { readSpellWord } from './word';
 
-const example = (en: string) => JSON.stringify({ picExample: { en, zh: ' 译文 ', exampleAudio: 'x.mp3' } });
+const example = (en: string) =>
+  JSON.stringify({ picExample: { en, zh: ' **译**文 ', exampleAudio: 'x.mp3' } });
 const looks = example('She **looks** after her **sister**.');
 
 describe('a word is asked', () => {

@@ -52,6 +52,6 @@ export function readSpellWord(definition: WordDefinition): SpellWord {
     audio: (inContext && exampleAudio) || audio,
     picture: picturePath(base?.pic, 1),
     sentence: clozeExample(en),
-    translation: typeof zh === 'string' ? zh.trim() : '',
+    translation: typeof zh === 'string' ? zh.replaceAll('**', '').trim() : '',
   };
 }

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { isTablet } from '@/base/device';
+import { StyleSheet, s } from '@/ui/theme';
+import type { SpellingProps } from './SpellPage';
+
+/** The part of the page that scrolls. A keyboard stays up while its buttons are pressed. */
+export function SpellScroller({ spelling, children }: SpellingProps & { children: ReactNode }) {
+  const { layout, mode, measure } = spelling;
+  const isCentred = isTablet && mode !== 'letters';
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={[
+        styles.content,
+        isTablet ? { width: layout.contentWidth } : styles.phone,
+        isCentred && styles.centred,
+      ]}
+      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { alignSelf: 'center', flexGrow: 1, gap: s(10), paddingVertical: s(10) },
+  phone: { width: '100%', paddingHorizontal: s(20) },
+  centred: { justifyContent: 'center' },
+});

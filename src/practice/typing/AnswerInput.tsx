@@ -97,7 +97,7 @@ export function AnswerInput({
       style={viewStyle}
     >
       <TextInput
-        {...noSuggestProps({ allowStylus: true })}
+        {...noSuggestProps({ allowStylus: props.pen !== 'off' })}
         ref={field}
         value={value}
         onChangeText={type}

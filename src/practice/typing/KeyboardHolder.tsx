@@ -18,7 +18,6 @@ export const KeyboardHolder = ({ onReturn, ...field }: KeyboardHolderProps) => (
     {...field}
     value=""
     caretHidden
-    disableKeyboardShortcuts
     submitBehavior="submit"
     blurOnSubmit={false}
     onSubmitEditing={onReturn}

@@ -1,3 +1,8 @@
+/**
+ * Everything around an answer that is typed or written: which keyboards there are (`ways`), fields that suggest nothing,
+ * the app's own keyboard, a hidden field for a real one, the phone's keyboard that stays up from answer to answer, paper
+ * for a pen, and the buttons around it.
+ */
 export * from './AnswerButton';
 export * from './AnswerInput';
 export { KeyBoardWithBubble } from './drawn/KeyBoard';

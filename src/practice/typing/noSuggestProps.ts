@@ -14,7 +14,13 @@ const plain: TextInputProps = {
  */
 export const noSuggestProps = ({ allowStylus = false } = {}): TextInputProps =>
   isIos
-    ? { ...plain, keyboardType: 'ascii-capable', textContentType: 'none', smartInsertDelete: false }
+    ? {
+        ...plain,
+        keyboardType: 'ascii-capable',
+        textContentType: 'none',
+        smartInsertDelete: false,
+        disableKeyboardShortcuts: true,
+      }
     : {
         ...plain,
         // The only kind that Android's keyboards never suggest for; they take no handwriting in it.

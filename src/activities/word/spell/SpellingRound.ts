@@ -14,15 +14,13 @@ import {
   noTries,
   openAttempt,
   restore,
-  resultOf,
-  scoreOf,
   shuffleLetterTiles,
   type Tries,
   typeText,
 } from './attempt';
-import { isWorthKeeping, removalOf } from './favourites';
 import { LeaveQuestion, UNSAVED } from './LeaveQuestion';
 import { SaveQueue } from './SaveQueue';
+import { saveSpelling } from './saveSpelling';
 import { type SoundTools, WordSound } from './WordSound';
 import { readSpellWord, type SpellWord } from './word';
 
@@ -97,17 +95,13 @@ export class SpellingRound extends Store<RoundView> {
     this.showWord(isFirst);
   };
 
-  private element() {
-    const { shown, index } = this.visit.current();
-    return shown[index];
-  }
-
   private showWord(isFirst: boolean) {
-    const element = this.element();
+    const { shown, index, records } = this.visit.current();
+    const element = shown[index];
     if (!element) return;
     const word = readSpellWord(element.definition);
     const fresh = openAttempt(shuffleLetterTiles(word.target, this.tools.random));
-    const record = this.visit.current().records[element.elementIdx];
+    const record = records[element.elementIdx];
     const { attempt, tries } = record ? restore(fresh, record.result) : { attempt: fresh, tries: noTries };
     const hintShown = !!record || word.mode !== 'image';
     this.change({ word, attempt, tries, hintShown, cups: 0, isFinishing: false, mode: this.inputMode() });
@@ -194,27 +188,7 @@ export class SpellingRound extends Store<RoundView> {
     this.change({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
     if (isRight) this.audio.stop();
     else void this.audio.play();
-    this.queueSpellingRecord(attempt, tries);
-  }
-
-  private queueSpellingRecord(attempt: Attempt, tries: Tries) {
-    const { visit } = this;
-    const elementIdx = this.element()?.elementIdx ?? -1;
-    const score = scoreOf(tries);
-    const correct = attempt.correct === true;
-    const remove = removalOf(visit, elementIdx, correct, tries);
-    if (isWorthKeeping(visit, correct, score)) void visit.collect(0, elementIdx, true, undefined, true);
-    const send = visit.hold({ result: resultOf(attempt, tries), score, timeout: 5000 });
-    this.queue.put(elementIdx, async () => {
-      const { services, coordinates } = visit;
-      if (services.studentId() !== coordinates.usId) {
-        console.warn('An answer of a student who has left is dropped');
-        return true;
-      }
-      const { outcome } = await send();
-      if (outcome === 'saved') void remove?.();
-      return outcome === 'saved';
-    });
+    saveSpelling(this.visit, this.queue, attempt, tries);
   }
 
   retrySpelling = () => {

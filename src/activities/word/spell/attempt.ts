@@ -71,9 +71,11 @@ const takesTiles = ({ correct, tileDraft }: Attempt) => correct !== true && !til
 export function chooseLetter(attempt: Attempt, position: number): Attempt {
   const tile = attempt.tiles[position];
   if (!takesTiles(attempt) || !tile || tile.used) return attempt;
+  // An answer of an earlier visit has no tiles that could be given back: it makes way.
+  const answer = attempt.submitted && attempt.tileOrder.length === 0 ? [] : attempt.answer;
   return {
     ...beginCorrection(attempt),
-    answer: [...attempt.answer, tileDisplayChar(tile.char)],
+    answer: [...answer, tileDisplayChar(tile.char)],
     tiles: setTileUsed(attempt.tiles, position, true),
     tileOrder: [...attempt.tileOrder, position],
   };

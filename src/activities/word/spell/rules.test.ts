@@ -96,6 +96,7 @@ describe('letter tiles', () => {
       correct: undefined,
       answer: ['a', 'b'],
     });
+    expect(chooseLetter({ ...wrong, tileOrder: [] }, 1).answer).toEqual(['b']);
     const right = { ...wrong, correct: true };
     expect([chooseLetter(right, 1), returnLetter(right, 0)]).toEqual([right, right]);
   });

@@ -11,6 +11,7 @@ import { useLeaveGuard } from '@/practice/activity/useLeaveGuard';
 import { useVisitView } from '@/practice/activity/useVisit';
 import { answerWays, type TypingWays, useKeptKeyboard, useKeyboardMetrics } from '@/practice/typing';
 import { cachedAudio, prefetchAudio, useSafeSoundPlayer } from '@/speech/sound';
+import { isDuoOuterScreen } from '@/ui/page';
 import type { WordDefinition } from '../definitions';
 import { canSubmit, draftOf } from './attempt';
 import { type LayoutName, type Measured, spellLayout } from './layout';
@@ -82,7 +83,7 @@ function useSpellLayout({ mode, word, attempt }: ReturnType<SpellingRound['curre
   const { left, right } = useSafeAreaInsets();
   const keyboard = useKeyboardMetrics(isSystem, { preferLiveFrame: isIos && isTablet });
   const [measured, setMeasured] = useState<Measured & { width: number }>({
-    ...{ width: 0, content: 0, answerArea: 0, example: 0 },
+    ...{ width: 0, content: 0, answerArea: 0 },
   });
   /** For `onLayout`; a size that stays the same draws nothing. */
   const measure = (name: keyof typeof measured, size: number) => {
@@ -90,7 +91,7 @@ function useSpellLayout({ mode, word, attempt }: ReturnType<SpellingRound['curre
   };
   const layout = spellLayout(
     {
-      device: phone,
+      device: { ...phone, isOuter: isDuoOuterScreen(device.os, device.modelId, window.width, window.height) },
       window,
       sideInset: Math.max(left, right),
       container: { width: measured.width || window.width, height: window.height },

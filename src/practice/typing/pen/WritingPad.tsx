@@ -77,7 +77,6 @@ export function WritingPad({
           multiline
           scrollEnabled={false}
           showSoftInputOnFocus={false}
-          disableKeyboardShortcuts
           submitBehavior="submit"
           caretHidden={!value}
           cursorColor="#5475B7"

@@ -2,7 +2,7 @@ import type { InputMode, Size } from '@/practice/typing';
 import { ms, s } from '@/ui/theme';
 import type { SpellMode } from '../word';
 import { profileOf, type SpellLayoutProfile } from './profiles';
-import { type Device, isOuter, type LayoutName, layoutOf } from './screen';
+import { type Device, type LayoutName, layoutOf } from './screen';
 
 export interface Surroundings {
   device: Device;
@@ -28,8 +28,6 @@ export interface Measured {
   content: number;
   /** Of the line to type on, which only the folding phone's pages need. */
   answerArea: number;
-  /** Of the example that the pupil writes by. */
-  example: number;
 }
 
 export interface SpellLayout {
@@ -84,7 +82,7 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
   const picture = pictureSize(given);
   const line = answerLine(given, name === 'compact' && isSystem ? measured.answerArea : 0, box);
   const unit = (size: number) =>
-    name === 'compact' && isOuter(window) ? (size * Math.min(window.width, window.height)) / 375 : s(size);
+    name === 'compact' && device.isOuter ? (size * Math.min(window.width, window.height)) / 375 : s(size);
 
   const least = line.fontCap <= profile.fitMin ? ms(12) : profile.fitMin;
   const fitFor = (length: number, width = contentWidth) =>
@@ -131,7 +129,7 @@ function pictureSize(given: Given): Size {
     const height = Math.min(0.5 * window.width, content ? Math.max(s(76), content - s(170)) : Infinity);
     return { width: 1.8 * height, height };
   }
-  const factor = name === 'phone' ? 0.2 : isOuter(window) ? 0.15 : 0.18;
+  const factor = name === 'phone' ? 0.2 : device.isOuter ? 0.15 : 0.18;
   const room = device.isDuo && content ? Math.max(1, content - compactLines) : Infinity;
   const height = Math.min(stable.height * factor, room);
   return wide(Math.min((height * 35) / 19, stable.width * 0.86));
@@ -151,8 +149,8 @@ function panelPicture({ name, window, device, contentWidth }: Given): Size {
   return { width, height: device.isTablet ? (width * 200) / 355 : s(169) };
 }
 
-function compactPicture({ window, stable }: Given): Size {
-  const height = stable.height * (isOuter(window) ? 0.2 : 0.23);
+function compactPicture({ device, stable }: Given): Size {
+  const height = stable.height * (device.isOuter ? 0.2 : 0.23);
   return wide(Math.min((height * 35) / 19, stable.width * 0.86));
 }
 
@@ -165,7 +163,7 @@ function cardSize(
     : Math.max(1, Math.min(container.width - 2 * s(20), window.width));
   const share = (part: number) => ({ width, height: stable.height * part });
   if (name === 'compact') {
-    if (mode === 'letters') return share(isOuter(window) ? 0.2 : 0.23);
+    if (mode === 'letters') return share(device.isOuter ? 0.2 : 0.23);
     const room = content ? Math.max(1, content - compactLines) : Infinity;
     return { width, height: Math.min(stable.height * 0.17, room) };
   }

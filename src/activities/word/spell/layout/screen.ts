@@ -8,11 +8,11 @@ export interface Device {
   isTablet: boolean;
   /** The folding phone. */
   isDuo: boolean;
+  /** Its outer screen is in use. */
+  isOuter: boolean;
 }
 
-export function layoutOf({ width, height }: Size, { isTablet, isDuo }: Device): LayoutName {
+export function layoutOf({ width, height }: Size, { isTablet, isDuo, isOuter }: Device): LayoutName {
   if (isTablet) return width > height ? 'turnedTablet' : 'tablet';
-  return isDuo && (isOuter({ width, height }) || height >= width) ? 'compact' : 'phone';
+  return isDuo && (isOuter || height >= width) ? 'compact' : 'phone';
 }
-
-export const isOuter = ({ width, height }: Size) => Math.min(width, height) < 550;

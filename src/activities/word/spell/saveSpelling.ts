@@ -1,7 +1,8 @@
 import { events } from '@/base/events';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import type { WordDefinition } from '../definitions';
-import type { Tries } from './attempt';
+import { type Attempt, resultOf, scoreOf, type Tries } from './attempt';
+import type { SaveQueue } from './SaveQueue';
 
 /** The most words of one dictation of recent favourites. */
 const FAVORITE_DICTATION_LIMIT = 50;
@@ -9,7 +10,7 @@ const FAVORITE_DICTATION_LIMIT = 50;
 type Visit = ActivityVisit<WordDefinition>;
 
 /** Whether a word belongs into the pupil's word book for how it was spelled: older pupils by their mistakes. */
-export function isWorthKeeping({ action, params }: Visit, correct: boolean, score: number): boolean {
+function isWorthKeeping({ action, params }: Visit, correct: boolean, score: number): boolean {
   if (params.favoriteSnapshotId) return false;
   return action === 'kidSpell' ? correct && score < 100 : !correct;
 }
@@ -28,7 +29,7 @@ function dictatesFavourites({ action, params, coordinates }: Visit): boolean {
 }
 
 /** How a favourite leaves the word book once its answer is saved; nothing for one that stays. */
-export function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tries) {
+function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tries) {
   const isFirst = tries.totalTimes === 1 && !visit.current().records[elementIdx];
   if (!correct || !isFirst || !dictatesFavourites(visit)) return undefined;
   const { services, coordinates } = visit;
@@ -38,4 +39,25 @@ export function removalOf(visit: Visit, elementIdx: number, correct: boolean, tr
     events.trigger('favoriteDictationRefresh', coordinates.usId);
     if (!isDone) services.toast.say('听写已保存，未能确认移出生词本', 2000);
   };
+}
+
+/** Queues the record of a judged answer, and keeps the pupil's word book up with it. */
+export function saveSpelling(visit: Visit, queue: SaveQueue, attempt: Attempt, tries: Tries) {
+  const { services, coordinates } = visit;
+  const { shown, index } = visit.current();
+  const elementIdx = shown[index]?.elementIdx ?? -1;
+  const score = scoreOf(tries);
+  const correct = attempt.correct === true;
+  const remove = removalOf(visit, elementIdx, correct, tries);
+  if (isWorthKeeping(visit, correct, score)) void visit.collect(0, elementIdx, true, undefined, true);
+  const send = visit.hold({ result: resultOf(attempt, tries), score, timeout: 5000 });
+  queue.put(elementIdx, async () => {
+    if (services.studentId() !== coordinates.usId) {
+      console.warn('An answer of a student who has left is dropped');
+      return true;
+    }
+    const { outcome } = await send();
+    if (outcome === 'saved') void remove?.();
+    return outcome === 'saved';
+  });
 }

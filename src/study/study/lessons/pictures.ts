@@ -23,7 +23,7 @@ const actionImage: Record<string, string[]> = {
   repeat: ['repeat'],
   read: ['read&choose', 'read&answer', 'read&complete', 'understand'],
   ask: ['ask', 'kidAsk', 'kidAnswer', 'talk'],
-  ipa: ['ipa', 'ipa&choose'],
+  ipa: ['ipa', 'ipaStudy', 'ipa&choose'],
   picread: ['picRead', 'picRecite'],
   kidread: ['read', 'kidRead'],
   listen: ['listen', 'listen&choose', 'listen&answer'],

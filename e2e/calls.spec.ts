@@ -56,9 +56,10 @@ test('a pupil talks with Rilo, reaches all goals, hangs up and reads the report'
   await button(page, '打开字幕').click();
   await speak(page);
   await expect(page.getByText('任务完成')).toBeVisible();
-  await expect(page.getByText("You're welcome!")).toBeVisible();
   // What is understood after the end of a recording is no turn of its own.
+  await page.clock.runFor(GAP);
   expect(await sandbox.requests({ path: 'talker_v2' })).toHaveLength(1);
+  await expect(page.getByText("You're welcome!")).toBeVisible();
   await button(page, '挂断').click();
   await button(page, '确认').click();
   await button(page, '查看报告').click();

@@ -36,7 +36,7 @@ const readPairs = (dialog: string): Talk =>
 /** Rilo on the phone: in the role-plays of the lessons, and in the evaluation of how well a pupil speaks. */
 export function callRoutes({ practising }: World): Routes {
   /** The recognition hears an answer that fits. */
-  function expectAnswer(accId: number, answers?: string[]) {
+  function expectAnswer(accId: number, answers: string[]) {
     practising.set(accId, { usId: 0, tbcId: 0, ...practising.get(accId), answers });
   }
 
@@ -60,7 +60,7 @@ export function callRoutes({ practising }: World): Routes {
     }),
     'POST api/roleplay/teacher': route(onCall, (call, { accId }) => {
       const { story, talk } = readCall(call);
-      expectAnswer(accId);
+      practising.delete(accId);
       return assessCall(story, talk);
     }),
 
@@ -73,7 +73,7 @@ export function callRoutes({ practising }: World): Routes {
       },
     ),
     'POST api/skill/rating': route(record({ dialog: jsonText }), ({ dialog }, { accId }) => {
-      expectAnswer(accId);
+      practising.delete(accId);
       return rateSkills(pupilLines(readPairs(dialog)));
     }),
   };

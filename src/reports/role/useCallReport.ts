@@ -29,7 +29,6 @@ export function useCallReport(practice: Practice) {
     turns: callHistory,
     assessment: roleplayTeacher,
     words: callHistory.reduce((sum, { content }) => sum + countSpoken(content), 0),
-    isLoading: !call.answer && !call.failed,
     failed: call.failed || stats.failed,
     retry: () => {
       stats.retry();

@@ -3,7 +3,7 @@ import { device } from '@/platform/device';
 import { hexAlpha, Ink, s } from '@/ui/theme';
 
 /** Older iPhones blur a picture to something darker than the others. */
-export const iosGlassNeedsDarkDimOverlay = isIos && device.iosVersion >= 18;
+const iosGlassNeedsDarkDimOverlay = isIos && device.iosVersion >= 18;
 
 /** Lies over the blurred picture behind a call, so that white texts can be read on it. */
 export const glassDimOverlayStyle = {

@@ -15,7 +15,7 @@ export interface TalkReply {
   tts?: string | string[];
 }
 
-export type CallStatus =
+type CallStatus =
   'AI Calling...' | 'Speaking...' | 'Listening...' | 'Thinking...' | 'Retrying' | 'Paused' | '录音失败' | '';
 
 /** What the screen of a call draws. */

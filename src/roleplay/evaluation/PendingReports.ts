@@ -2,7 +2,7 @@ import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { ListedStore } from '@/platform/keyValueStore.types';
 import type { SkillRating } from './SkillRating';
 
-export interface EvaluationOwner {
+interface EvaluationOwner {
   usId: number;
   accId: number;
 }
@@ -19,7 +19,7 @@ export interface PendingEvaluationReport extends EvaluationOwner {
   durable: boolean;
 }
 
-export type SyncOutcome = 'saved' | 'pending' | 'inactive' | 'superseded';
+type SyncOutcome = 'saved' | 'pending' | 'inactive' | 'superseded';
 
 interface PendingReportParts {
   store: ListedStore;

@@ -1,6 +1,6 @@
 export const SKILLS = ['VA', 'GA', 'FC', 'IC'] as const;
 
-export interface SkillScore {
+interface SkillScore {
   /** 0 to 100. */
   score?: number | string;
   feedback?: string;

@@ -133,3 +133,25 @@ test.describe('after a passage', () => {
     });
   });
 });
+
+test('grammar is explained first, and the questions go on where they were left', async ({ page, open }) => {
+  await open();
+  await openTask(page, '语法讲解');
+  await expect(page.getByText('am, is, are').first()).toBeVisible();
+  await button(page, '下一个').click();
+  await button(page, '下一个').click();
+  const answer = async (option: string) => {
+    await page.getByRole('radio', { name: option, exact: true }).click();
+    await button(page, '提交').click();
+    await button(page, '继续练习').click();
+  };
+  await answer('am');
+  await expect(page.getByText('2/3')).toBeVisible();
+  await button(page, '返回').click();
+  await openTask(page, '语法讲解');
+  await button(page, '下一个').click();
+  await button(page, '下一个').click();
+  await answer('is');
+  await answer('are');
+  await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
+});

@@ -16,8 +16,8 @@ export const systemKeyboard: SystemKeyboard = {
     document.addEventListener('mousedown', stay);
     return () => document.removeEventListener('mousedown', stay);
   },
-  // A click puts the focus on a button, too, but doesn't mark it.
-  isElsewhere: () => !!document.activeElement?.matches(':focus-visible'),
+  // A click puts the focus on a button, too, but doesn't mark it. What nobody sees only holds the focus for others.
+  isElsewhere: () => !!document.activeElement?.matches(':focus-visible:not([aria-hidden])'),
   dismiss() {
     if (isTextField(document.activeElement)) document.activeElement.blur();
   },

@@ -32,7 +32,7 @@ export function PhonemeGuide({ entry, type = entry.type, phoneme }: PhonemeGuide
     <ScrollView contentContainerStyle={[styles.page, isTurned && styles.turnedPage]}>
       <View>
         <View style={styles.stage}>
-          <View style={styles.mouth} role="img" aria-label={`${symbol} 的口形`}>
+          <View accessible role="img" style={styles.mouth} aria-label={`${symbol} 的口形`}>
             {frames.map(({ img }, i) => (
               <Picture
                 key={i}

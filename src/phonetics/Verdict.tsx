@@ -15,7 +15,7 @@ export function Verdict({ score, style }: VerdictProps) {
   if (!verdict) return null;
   const { icon, text, color } = verdict;
   return (
-    <View role="status" aria-label={text} style={[styles.verdict, style]}>
+    <View accessible role="status" aria-label={text} style={[styles.verdict, style]}>
       <IconFont name={icon} size={ms(24)} color={color} />
       <Text style={[styles.text, { color }]}>{text}</Text>
     </View>

@@ -1,0 +1,105 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { PracticeRecord } from '@/base/records';
+import { hearSound, openActivity, press } from '@/practice/openActivity';
+import { IpaChoose } from './IpaChoose';
+import { IpaStudy } from './IpaStudy';
+
+const words = ['^i^n', 's^i^t', 's^i^t'];
+const define = (word: string) => ({
+  word,
+  base: { pronunciation: '{"us":"sɪt","ipapron":"sɪt","audio":"sit.mp3","score":90}' },
+});
+const replies = { getWordsDefinition: words.map(define) };
+const known = { elementIdx: 0, score: -1 };
+
+describe('a sound and its words', () => {
+  const heard = (PronAccuracy: number) => ({
+    SuggestedScore: 81,
+    PronAccuracy: 64,
+    Words: [{ PhoneInfos: [{ Phone: 'ɪ', PronAccuracy }] }],
+  });
+  const said = { ipaStudyResult: { score: 75, audio: 'stu/42/guide.wav' }, recognitionResult: {} };
+  const study = (...records: Partial<PracticeRecord>[]) =>
+    openActivity(IpaStudy, {
+      actions: 'ipa:3',
+      elements: [],
+      records,
+      replies: {
+        getTextbookContent: {
+          title: '/ɪ/',
+          ctitle: '短元音 /ɪ/',
+          content: JSON.stringify(words.map((content) => ({ content }))),
+        },
+        ...replies,
+      },
+    });
+
+  beforeEach(() => {
+    // Time flies: no recording is too short.
+    let now = Date.now();
+    jest.spyOn(Date, 'now').mockImplementation(() => (now += 1000));
+    const guide = [{ name: 'ɪ', type: '元音', frames: [], content: ['嘴唇放松'] }];
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(guide));
+  });
+  afterEach(() => {
+    jest.mocked(fetch).mockRestore();
+    jest.mocked(Date.now).mockRestore();
+  });
+
+  it('keep the sound’s own result with the first word that isn’t known', async () => {
+    const { reading, sentTo, uploads } = await study(known);
+    expect(screen.getByRole('heading', { name: '短元音 /ɪ/' })).toBeOnTheScreen();
+    reading.hears = [heard(64)];
+    await press('录音');
+    await press('结束');
+    expect(uploads).toEqual(['r/0-7001-ipa-guide-1-900.wav']);
+    await press('下一个');
+    expect(screen.getByRole('heading', { name: 'sit' })).toBeOnTheScreen();
+    await hearSound();
+    reading.hears = [heard(-1)];
+    await press('录音');
+    await press('结束');
+    expect(screen.getByText('音标准确')).toBeOnTheScreen();
+    const saved = sentTo('recordUserPractic').map(({ elementIdx, score, audio, result }) => {
+      const { ipaStudyResult } = JSON.parse(String(result));
+      return { elementIdx, score, audio, guide: ipaStudyResult };
+    });
+    const guide = { score: 81, audio: 'stu/42/r/0-7001-ipa-guide-1-900.wav' };
+    expect(saved).toEqual([
+      { elementIdx: 1, score: 0, audio: '', guide },
+      { elementIdx: 1, score: 0, audio: 'stu/42/r/0-7001-ipa-1-900.wav', guide },
+    ]);
+  });
+
+  it('go on with the words once the sound is said', async () => {
+    await study(known, { elementIdx: 1, score: 0, audio: '', result: JSON.stringify(said) });
+    expect(screen.getByRole('heading', { name: 'sit' })).toBeOnTheScreen();
+    await press('上一个');
+    expect(screen.getByRole('status', { name: '还不错' })).toBeOnTheScreen();
+  });
+});
+
+it('keeps an answer for each of two equal words', async () => {
+  const elements = words.map((content) => ({
+    content: [{ type: 'text' as const, content }],
+    choices: [
+      { answer: [0], options: [[{ type: 'text', content: '/ɪ/' }], [{ type: 'text', content: '/e/' }]] },
+    ],
+  }));
+  const { sentTo, report } = await openActivity(IpaChoose, {
+    actions: 'ipa&choose:3',
+    elements: elements as never,
+    records: [known],
+    replies,
+  });
+  for (const sign of ['/ɪ/', '/e/']) {
+    await userEvent.press(screen.getByRole('radio', { name: sign }));
+    await press('提交');
+    await press('下一个');
+  }
+  expect(sentTo('recordUserPractic')).toMatchObject([
+    { elementIdx: 1, score: 100 },
+    { elementIdx: 2, score: 0 },
+  ]);
+  expect(report).toHaveBeenCalledWith(true);
+});

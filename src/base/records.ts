@@ -159,6 +159,12 @@ export interface ElementExercise {
   explanation?: string;
 }
 
+export interface KeyPhrase {
+  /** As the sentence has it. */
+  phrase: string;
+  explanation: string;
+}
+
 /** One question, sentence or word of a content. */
 export interface TextbookElement {
   content: string | ContentSegment[];
@@ -169,9 +175,15 @@ export interface TextbookElement {
   role?: string;
   uuid?: string;
   exampleAudio?: string;
-  durations?: number;
+  /** First entry: length of `exampleAudio` in ms. */
+  durations?: number[];
   wordTimings?: unknown;
+  /** Path of its picture in the file storage; `pic_url` is the whole address, once an activity has made it. */
+  hb_pic?: string;
   pic_url?: string;
+  /** What is worth knowing about a sentence: its phrases, and numbered notes on its grammar. */
+  hb_keyword?: KeyPhrase[];
+  hb_grammar?: string;
   [field: string]: unknown;
 }
 

@@ -24,7 +24,7 @@ export function ZhSubtitleSwitch({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  label: { ...Type.label, fontWeight: '500', color: icon },
+  label: { ...Type.label, flexShrink: 0, fontWeight: '500', color: icon },
   on: { fontWeight: '600', color: tint },
   switch: { transform: [{ scale: 0.85 }] },
 });

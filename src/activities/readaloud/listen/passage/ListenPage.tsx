@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import type { useVisitView } from '@/practice/activity/useVisit';
+import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { useShowZhSubtitle, ZhSubtitleSwitch } from '@/speech/listening';
+import { Picture } from '@/ui/Picture';
+import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { ListenControls } from './ListenControls';
+import { ListenText } from './ListenText';
+import { useListening } from './useListening';
+
+interface ListenPageProps {
+  view: Pick<ReturnType<typeof useVisitView<undefined>>, 'visit' | 'content' | 'elements' | 'records'>;
+  /** Goes on to the sentences. */
+  onNext(): void;
+}
+
+/** A passage to hear as a whole, with the screen off too, before its sentences are read aloud. */
+export function ListenPage({ view, onNext }: ListenPageProps) {
+  const { visit, content = { content: '' }, elements, records } = view;
+  const listening = useListening(visit, content, elements);
+  const [showsText, showText] = useState(false);
+  const [showsChinese, showChinese] = useShowZhSubtitle();
+  return (
+    <View style={styles.page}>
+      <HeaderPlan
+        title={visit.title}
+        rightNode={showsText && <ZhSubtitleSwitch value={showsChinese} onValueChange={showChinese} />}
+      />
+      {showsText ? (
+        <ListenText
+          // The switch speaks for all sentences, also for those that were opened one by one.
+          key={String(showsChinese)}
+          listening={listening}
+          title={content.title}
+          sentences={elements}
+          showsChinese={showsChinese}
+        />
+      ) : (
+        <Cover title={content.title} />
+      )}
+      <ListenControls
+        listening={listening}
+        isKnown={records.some(Boolean)}
+        showsText={showsText}
+        onText={elements[0]?.content.length ? () => showText(!showsText) : undefined}
+        onNext={onNext}
+      />
+    </View>
+  );
+}
+
+function Cover({ title }: { title?: string }) {
+  const { width, height } = useWindowDimensions();
+  const size = isTablet ? (width > height ? 0.4 * height : s(1.3 * 298)) : s(298);
+  return (
+    <View style={styles.cover}>
+      <Picture
+        path="assets/action/listen/action_listen.webp"
+        style={[styles.picture, { width: size, maxHeight: size }]}
+      />
+      <Text role="heading" numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Ground.page },
+  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(24), padding: s(16) },
+  picture: { aspectRatio: 1, flexShrink: 1, borderRadius: s(Radius.big) },
+  title: { ...Type.heading, fontWeight: '600', color: Ink.strong, textAlign: 'center' },
+});

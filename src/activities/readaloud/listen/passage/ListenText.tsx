@@ -1,0 +1,102 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { memo, useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { elementText } from '@/base/english/texts';
+import type { TextbookElement } from '@/base/records';
+import { useStorePart } from '@/base/Store';
+import { IconFont } from '@/ui/IconFont';
+import { Tap } from '@/ui/Tap';
+import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { ChineseToggle } from '../../ChineseToggle';
+import type { Listening } from './Listening';
+
+interface ListenTextProps {
+  listening: Listening;
+  title?: string;
+  sentences: TextbookElement[];
+  /** Whether each sentence opens with its Chinese. */
+  showsChinese: boolean;
+}
+
+/** The sentences of a passage. The one that is heard stands out, and stays in the middle. */
+export function ListenText({ listening, title, sentences, showsChinese }: ListenTextProps) {
+  const list = useRef<FlashListRef<TextbookElement>>(null);
+  const marked = useStorePart(listening, (view) => view.marked);
+  useEffect(() => {
+    if (marked === undefined) return;
+    void list.current?.scrollToIndex({ index: marked, viewPosition: 0.5, animated: true });
+  }, [marked]);
+  return (
+    <FlashList
+      ref={list}
+      data={sentences}
+      keyExtractor={(_, i) => String(i)}
+      ListHeaderComponent={
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      }
+      renderItem={({ item, index }) => (
+        <SentenceRow listening={listening} sentence={item} index={index} showsChinese={showsChinese} />
+      )}
+      // The last sentences, too, come to the middle.
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+interface SentenceRowProps extends Pick<ListenTextProps, 'listening' | 'showsChinese'> {
+  sentence: TextbookElement;
+  index: number;
+}
+
+const SentenceRow = memo(function SentenceRow({
+  listening,
+  sentence: { content, role, zh },
+  index,
+  showsChinese,
+}: SentenceRowProps) {
+  const isMarked = useStorePart(listening, (view) => view.marked === index);
+  const [isOpen, setOpen] = useState(showsChinese);
+  const text = elementText(content);
+  return (
+    <View style={styles.row}>
+      <Tap
+        label={text}
+        aria-selected={isMarked}
+        onPress={() => listening.clickPlay(index)}
+        style={styles.tap}
+      >
+        <View style={styles.mark}>
+          {isMarked ? <IconFont name="sound" size={ms(16)} color={Ink.tint} /> : <View style={styles.dot} />}
+        </View>
+        <Text style={[styles.text, isMarked && styles.marked]}>
+          {!!role && <Text style={styles.role}>{role}: </Text>}
+          {text}
+        </Text>
+      </Tap>
+      {!!zh && <ChineseToggle isOn={isOpen} of={text} onPress={() => setOpen(!isOpen)} />}
+      {isOpen && !!zh && <Text style={styles.chinese}>{zh}</Text>}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: s(16), paddingBottom: s(200) },
+  title: { ...Type.title, ...column, fontWeight: '600', color: Ink.strong, paddingVertical: s(16) },
+  row: {
+    ...column,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: s(8),
+    paddingVertical: s(8),
+  },
+  tap: { flex: 1, flexDirection: 'row', gap: s(8) },
+  mark: { width: ms(16), height: ms(26), alignItems: 'center', justifyContent: 'center' },
+  dot: { width: s(6), height: s(6), borderRadius: s(3), backgroundColor: Ink.line },
+  text: { ...Type.lead, flex: 1, lineHeight: ms(26), color: Ink.strong },
+  marked: { color: Ink.tint },
+  role: { fontWeight: '700' },
+  chinese: { ...Type.body, width: '100%', paddingLeft: ms(16) + s(8), color: Ink.muted },
+});

@@ -6,6 +6,8 @@ import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface TypedBarProps {
   ways: TypingWays;
+  /** Whether the phone's keyboard, or its room, is under the bar. */
+  isLifted: boolean;
   isSubmitted: boolean;
   /** What leads on before the answer is handed in. */
   confirm: { name: string; disable: boolean; press(): void };
@@ -18,11 +20,10 @@ export interface TypedBarProps {
 }
 
 /** Under the blanks: back, clear, on, and the app's own keyboard where there is no other. */
-export function TypedBar({ ways, isSubmitted, confirm, onNext, ...on }: TypedBarProps) {
+export function TypedBar({ ways, isLifted, isSubmitted, confirm, onNext, ...on }: TypedBarProps) {
   const { bottom } = useSafeAreaInsets();
-  const hasKeyboard = ways.drawn || ways.system;
   return (
-    <View style={{ paddingBottom: hasKeyboard ? 0 : Math.max(bottom, s(30)) }}>
+    <View style={{ paddingBottom: isLifted || ways.drawn ? 0 : Math.max(bottom, s(30)) }}>
       <View style={styles.buttons}>
         <BarButton label="上一个" icon="left" onPress={on.onBack} />
         {ways.capture && <BarButton label="删除" onPress={on.onDelete} />}

@@ -19,7 +19,7 @@ import type { useTyping } from './useTyping';
 
 interface TypedPageProps
   extends Pick<HeaderPlanProps, 'title' | 'headerLeft'>,
-    Omit<TypedBarProps, 'onDelete' | 'isSubmitted' | 'ways'>,
+    Omit<TypedBarProps, 'onDelete' | 'isSubmitted' | 'isLifted' | 'ways'>,
     Pick<AnswerInputProps, 'onTab' | 'onShortcut'> {
   visit: ActivityVisit;
   typing: ReturnType<typeof useTyping>;
@@ -100,6 +100,7 @@ export function TypedPage({
         <TypedBar
           {...props}
           ways={isSubmitted && height < LOW ? { ...ways, drawn: false } : ways}
+          isLifted={reserve > 0}
           isSubmitted={isSubmitted}
           onDelete={() => capture.current?.backspaceAtCaret()}
         />

@@ -1,0 +1,21 @@
+import { Text, View } from 'react-native';
+import { IconFont } from '@/ui/IconFont';
+import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+
+/** A few words that help with a question. */
+export const Hint = ({ text }: { text: string }) => (
+  <View style={styles.hint}>
+    <View style={styles.head}>
+      <IconFont name="idea" size={ms(16)} color={Ink.muted} />
+      <Text style={styles.title}>提示词</Text>
+    </View>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hint: { gap: s(4), padding: s(14), borderRadius: s(Radius.default), backgroundColor: Ground.gold },
+  head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
+  title: { ...Type.note, fontWeight: '600', color: Ink.muted },
+  text: { ...Type.body, color: Ink.soft },
+});

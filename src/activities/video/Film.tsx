@@ -1,0 +1,76 @@
+import { Text, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { TCB_BASE } from '@/base/settings';
+import { formatSeconds } from '@/base/time';
+import { useOnScreen } from '@/base/useOnScreen';
+import { VideoPlayer } from '@/platform/VideoPlayer';
+import { IconFont } from '@/ui/IconFont';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { FilmActions } from './FilmActions';
+
+/** What the back end knows of a film. */
+export interface VideoData {
+  /** Places in the file storage. */
+  file?: string;
+  pic?: string;
+  title?: string;
+  /** Milliseconds. */
+  duration?: number;
+}
+
+interface FilmProps extends Pick<Parameters<typeof FilmActions>[0], 'visit'> {
+  film: VideoData;
+  contentTitle?: string;
+}
+
+/** A short film with its title, its length, and what the pupil can do with it. */
+export function Film({ visit, film, contentTitle }: FilmProps) {
+  const { file, pic, title = '', duration = 0 } = film;
+  const isOnScreen = useOnScreen();
+  const address = file ? TCB_BASE + file : '';
+  const poster = pic ? getFileUrl(pic) : undefined;
+  const length = formatSeconds(Math.round(duration / 1000));
+  return (
+    <View style={styles.film}>
+      {!!address && (
+        <VideoPlayer
+          url={address}
+          poster={poster}
+          title={title}
+          paused={isOnScreen ? undefined : true}
+          style={styles.player}
+        />
+      )}
+      <View style={styles.facts}>
+        <Text role="heading" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.row}>
+          <Text numberOfLines={1} style={[styles.fact, styles.book]}>
+            {visit.params.tbTitle}
+          </Text>
+          <IconFont name="course-time" size={ms(14)} color={Ink.muted} />
+          <Text style={styles.fact}>{length}</Text>
+        </View>
+      </View>
+      <FilmActions
+        visit={visit}
+        // The address without its host.
+        name={address.split('/').slice(3).join('/')}
+        film={{ action: 'watch&choose', videoUri: address, videoName: title, videoDate: length }}
+        shareTitle={title || contentTitle}
+        imageUrl={poster}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  film: { gap: s(16) },
+  player: { width: '100%', aspectRatio: 1 / 0.56, borderRadius: s(8) },
+  facts: { gap: s(4) },
+  title: { ...Type.title, fontWeight: '600', color: Ink.strong },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+  fact: { ...Type.note, color: Ink.muted },
+  book: { flexShrink: 1, marginRight: s(8) },
+});

@@ -81,16 +81,10 @@ interface OnePhonemeProps extends ChosenPhoneme {
 }
 
 function OnePhoneme({ entry, said, onSaid, onPrevious, onNext }: OnePhonemeProps) {
-  const phoneme = usePhoneme(entry, {
-    practice: 'free',
-    said,
-    onSaid,
-  });
+  const phoneme = usePhoneme(entry, { practice: 'free', said, onSaid });
   return (
     <>
-      <View style={styles.body}>
-        <PhonemeGuide entry={entry} phoneme={phoneme} />
-      </View>
+      <PhonemeGuide entry={entry} phoneme={phoneme} />
       <FooterWithBar
         bar={phoneme.bar}
         onClickLeft={onPrevious}

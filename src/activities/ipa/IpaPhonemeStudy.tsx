@@ -84,9 +84,7 @@ function Page({
       footer={{ onClickLeft: () => goBack(visit) }}
       buttons={<PhonemeButtons phoneme={phoneme} />}
     >
-      <View style={styles.body}>
-        <PhonemeGuide entry={entry} type={type} phoneme={phoneme} />
-      </View>
+      <PhonemeGuide entry={entry} type={type} phoneme={phoneme} />
     </ActivityPage>
   );
 }

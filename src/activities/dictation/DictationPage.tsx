@@ -73,7 +73,9 @@ export function DictationPage({ dictation, question }: QuestionProps) {
         )}
         <Retained dictation={dictation} />
       </ScrollView>
-      {(mode !== 'handwriting' || !!result) && <BottomBar dictation={dictation} question={question} />}
+      {(mode !== 'handwriting' || !!result) && (
+        <BottomBar dictation={dictation} question={question} hasKeyboard={ways.drawn || kbOffset > 0} />
+      )}
     </View>
   );
 }
@@ -105,12 +107,12 @@ function Tools({ dictation }: DictationProps) {
   );
 }
 
-function BottomBar({ dictation, question }: QuestionProps) {
+function BottomBar({ dictation, question, hasKeyboard }: QuestionProps & { hasKeyboard: boolean }) {
   const { round, ways, result, nextLabel, isSaving, canSubmit } = dictation;
   const { bottom } = useSafeAreaInsets();
   return (
     <View>
-      <View style={[styles.bar, { paddingBottom: ways.drawn ? s(8) : Math.max(bottom, s(12)) }]}>
+      <View style={[styles.bar, { paddingBottom: hasKeyboard ? s(8) : Math.max(bottom, s(12)) }]}>
         <PreviousButton dictation={dictation} />
         {result ? (
           <RetryButton dictation={dictation} />

@@ -100,13 +100,14 @@ export function nextLabel({ isFinishing, attempt, isLast }: SpellingProps['spell
   return attempt.correct && isLast ? '完成' : '下一题';
 }
 
+/** Each value by itself: a button that stays the same isn't drawn again with each letter. */
 type ButtonProps = SpellingProps & Pick<AnswerButtonProps, 'icon' | 'scale' | 'style'>;
 
-export const PreviousButton = ({ spelling: { visit }, ...look }: ButtonProps) => (
-  <AnswerButton icon="left" label="上一题" onPress={visit.previous} {...look} />
+export const PreviousButton = ({ spelling: { visit }, scale, style }: ButtonProps) => (
+  <AnswerButton icon="left" label="上一题" onPress={visit.previous} scale={scale} style={style} />
 );
 
-export const HintButton = ({ spelling: { hintShown, round }, ...look }: ButtonProps) => (
+export const HintButton = ({ spelling: { hintShown, round }, scale, style }: ButtonProps) => (
   <AnswerButton
     icon="a-014_tishi"
     label={hintShown && isTablet ? '收起' : '提示'}
@@ -114,11 +115,12 @@ export const HintButton = ({ spelling: { hintShown, round }, ...look }: ButtonPr
     stacked={!isTablet}
     labelSize={isTablet ? 14 : 12}
     onPress={round.toggleHint}
-    {...look}
+    scale={scale}
+    style={style}
   />
 );
 
-export const SoundButton = ({ spelling: { isPlaying, round, word }, ...look }: ButtonProps) => (
+export const SoundButton = ({ spelling: { isPlaying, round, word }, scale, style }: ButtonProps) => (
   <AnswerButton
     icon={isPlaying ? 'pause' : 'play1'}
     label={isPlaying ? '暂停' : '播放'}
@@ -127,12 +129,21 @@ export const SoundButton = ({ spelling: { isPlaying, round, word }, ...look }: B
     labelSize={isTablet ? 14 : 12}
     disabled={!word.audio}
     onPress={round.audio.toggle}
-    {...look}
+    scale={scale}
+    style={style}
   />
 );
 
-export const SubmitButton = ({ spelling: { canSubmit, round }, ...look }: ButtonProps) => (
-  <AnswerButton primary label="提交答案" disabled={!canSubmit} onPress={round.submitOrAdvance} {...look} />
+export const SubmitButton = ({ spelling: { canSubmit, round }, icon, scale, style }: ButtonProps) => (
+  <AnswerButton
+    primary
+    icon={icon}
+    label="提交答案"
+    disabled={!canSubmit}
+    onPress={round.submitOrAdvance}
+    scale={scale}
+    style={style}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -124,14 +124,13 @@ function pictureSize(given: Given): Size {
     const room = given.isKeyboardUp && content ? Math.max(s(76), content - s(170)) : Infinity;
     return wide(Math.min(panelPicture(given).width, (room * 355) / 200), 355 / 200);
   }
-  if (!device.isIos) {
-    // The drawn keyboard leaves small phones little room above it.
-    const height = Math.min(0.5 * window.width, content ? Math.max(s(76), content - s(170)) : Infinity);
-    return { width: 1.8 * height, height };
+  if (name === 'phone') {
+    // A keyboard leaves small phones little room above it.
+    const room = content ? Math.max(s(76), content - s(170)) : Infinity;
+    return wide((Math.min(device.isIos ? 0.2 * stable.height : 0.49 * window.width, room) * 35) / 19);
   }
-  const factor = name === 'phone' ? 0.2 : device.isOuter ? 0.15 : 0.18;
-  const room = device.isDuo && content ? Math.max(1, content - compactLines) : Infinity;
-  const height = Math.min(stable.height * factor, room);
+  const room = content ? Math.max(1, content - compactLines) : Infinity;
+  const height = Math.min(stable.height * (device.isOuter ? 0.15 : 0.18), room);
   return wide(Math.min((height * 35) / 19, stable.width * 0.86));
 }
 

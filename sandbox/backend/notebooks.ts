@@ -3,6 +3,7 @@ import {
   filled,
   integer,
   jsonText,
+  listOf,
   looseId,
   looseName,
   oneOf,
@@ -32,6 +33,10 @@ export function notebookRoutes(world: World): Routes {
   const { sql } = world.store;
   return {
     'POST /api/favorite/isFollow': route(favouriteKey, (key) => isFavourite(world, key)),
+    // The favourites of many sentences at once, in the order of the question.
+    'POST /api/favorite/isFollows': route(listOf(favouriteKey), (keys) =>
+      keys.map((key) => ({ isFollow: isFavourite(world, key) })),
+    ),
     'POST /api/favorite/add': route(favouriteKey, ({ usId, type, tbuId, tbcId, elementIdx }) => {
       sql.run`
         insert into favourite values (${usId}, ${type}, ${tbuId}, ${tbcId}, ${elementIdx}, ${world.now()})
@@ -61,6 +66,14 @@ export function notebookRoutes(world: World): Routes {
           and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;
       return entry && { ...entry, result: JSON.parse(entry.result as string) };
     }),
+    'GET /api/erroritem/list2': route(
+      record({ usId: integer, tbuId: integer, tbcId: looseId, actions: filled }),
+      ({ usId, tbuId, tbcId, actions }) => ({
+        items: sql.all`
+          select elementIdx from errorItem
+          where usId = ${usId} and action = ${actions} and tbuId = ${tbuId} and tbcId = ${tbcId}`,
+      }),
+    ),
     'POST /api/erroritem/cancel': route(errorItem, ({ usId, action, tbuId, tbcId, elementIdx }) => {
       sql.run`
         delete from errorItem where usId = ${usId} and action = ${action}

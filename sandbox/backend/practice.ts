@@ -93,7 +93,7 @@ export const practiceRoutes = (world: World): Routes => ({
         return {
           averageScore: averageScore(records),
           studyTimeSum: records.reduce((sum, row) => sum + row.studyTime, freeStudyTime(world, upId, code)),
-          descRecords: records.toSorted((a, b) => b.at - a.at).map(practiceRecordOf),
+          descRecords: records.map(practiceRecordOf),
         };
       });
     },

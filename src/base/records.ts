@@ -125,7 +125,8 @@ export interface PracticeRecord {
   listenTime?: number;
   sourceTab?: SourceTab;
   restudy?: boolean;
-  gmtCreated?: string;
+  /** Milliseconds, or a date as a text. */
+  gmtCreated?: number | string;
 }
 
 export interface ActionStats {
@@ -157,6 +158,8 @@ export interface ElementExercise {
   question?: string;
   answer?: string;
   explanation?: string;
+  /** Words to choose from, where it isn't typed. */
+  options?: { option: string }[];
 }
 
 export interface KeyPhrase {

@@ -8,7 +8,7 @@ interface ErrorItemChange extends Partial<Pick<ErrorItem, 'elementIdx' | 'result
 
 interface NotebooksParts {
   services: Pick<PracticeServices, 'client' | 'toast'>;
-  coordinates(): ActionCoordinates;
+  coordinates(): Pick<ActionCoordinates, 'usId' | 'action' | 'tbuId' | 'tbcId'>;
   /** The element on screen: an error without an element of its own is filed under it. */
   elementIdx(): number;
 }

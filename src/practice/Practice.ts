@@ -274,11 +274,11 @@ export class Practice {
     }
   }
 
-  /** The current action's elements; nothing when the content is gone or can't be reached. */
-  async loadContent(): Promise<LoadedContent | undefined> {
-    const action = this.curAction?.action ?? '';
+  /** The elements of an action, the current one unless told; nothing when the content is gone or can't be reached. */
+  async loadContent(of = this.curAction): Promise<LoadedContent | undefined> {
+    const { action = '', contentid: tbcId = this.tbcId } = of ?? {};
     const reply = await this.services.client.getRaw<TextbookContent | null>('/api/book/getTextbookContent', {
-      tbcId: this.tbcId,
+      tbcId,
       tbuId: this.curPractice?.tbuId,
       usId: this.usId,
     });

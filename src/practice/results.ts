@@ -141,6 +141,31 @@ export interface SpokenAnswerResult {
   identificationResults: string;
 }
 
+/** "make" */
+export interface MakeResult extends SpokenAnswerResult {
+  /** The word's example sentence. */
+  picExample: string;
+}
+
+/** "ask" */
+export interface AskResult {
+  /** What the pupil said. */
+  recognitionResult: string;
+  /** What the AI service said of it. */
+  evaluationResults: AnswerFeedback;
+}
+
+/** "translate": the AI service's reply as it came. */
+export interface TranslateEvaluation {
+  /** 0 to 100. */
+  Score?: number;
+  Rating?: string;
+  Explanation?: string;
+  'Improved Version'?: string;
+  /** What the pupil said. */
+  'User Response'?: string;
+}
+
 /** "listen", "kidRead", "recite", "picRead", "aiRead". All figures are whole numbers from 0 to 100. */
 export interface SentenceScore {
   sentence: string;

@@ -19,8 +19,12 @@ export function pagedTips(tips?: string): PagedTips | undefined {
   return title ? { title, content: Array.isArray(content) ? content : [] } : undefined;
 }
 
-/** The text of the first tip, when they are a list: a hint for all questions, or the number of their film. */
-export function firstTip(tips?: string): string {
-  const entries = readJson<{ content?: { content?: unknown }[] }[]>(tips);
-  return String((Array.isArray(entries) && entries[0]?.content?.[0]?.content) || '');
+/** The first tip, when they are a list: a hint for all questions. */
+export function listedTip(tips?: string): TipsRun[] {
+  const entries = readJson<{ content?: TipsRun[] }[]>(tips);
+  const runs = Array.isArray(entries) && entries[0]?.content;
+  return Array.isArray(runs) ? runs : [];
 }
+
+/** Its first text, or the number of the questions' film. */
+export const firstTip = (tips?: string): string => String(listedTip(tips)[0]?.content || '');

@@ -12,6 +12,8 @@ interface ScoreHeadProps {
   /** How a screen reader calls the result. */
   label: string;
   isLow?: boolean;
+  /** Of a result that isn't low. */
+  high?: keyof typeof highs;
   /** Rilo's face to the result. */
   opinion?: string;
   onBack?(): void;
@@ -19,10 +21,15 @@ interface ScoreHeadProps {
   children?: ReactNode;
 }
 
-const HIGH = ['#fff', 'rgba(255, 255, 255, 0.75)'];
+const low = { colors: Gradients.red, angle: 146 };
+const highs = {
+  white: { colors: ['#fff', 'rgba(255, 255, 255, 0.75)'], angle: 180 },
+  green: { colors: ['#91D45B', '#59C48A'], angle: 0 },
+};
 
 /** The top of a report that has one result: a medal under a festive sky. */
-export function ScoreHead({ title, result, label, isLow = false, opinion, ...props }: ScoreHeadProps) {
+export function ScoreHead({ title, result, label, isLow, high = 'white', ...props }: ScoreHeadProps) {
+  const { opinion } = props;
   return (
     <View>
       <Picture
@@ -36,12 +43,7 @@ export function ScoreHead({ title, result, label, isLow = false, opinion, ...pro
         <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
         {!!result && (
           <View accessible role="heading" aria-label={`${label} ${result}`}>
-            <GradientText
-              text={result}
-              colors={isLow ? Gradients.red : HIGH}
-              angle={isLow ? 146 : 180}
-              style={styles.result}
-            />
+            <GradientText text={result} {...(isLow ? low : highs[high])} style={styles.result} />
           </View>
         )}
       </View>

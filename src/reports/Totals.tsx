@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
-interface RenderCountProps {
+export interface RenderCountProps {
   icon: IconName;
   title: string;
   count: number;

@@ -6,7 +6,7 @@ import { FreeReport } from './FreeReport';
 /** The report of each family of actions. */
 export const reportViews: ReportViews = {
   word: lazyPage(async () => (await import('@/reports/word/WordReport')).WordReport),
-  topic: PlainReport,
+  topic: lazyPage(async () => (await import('@/reports/topic/TopicReport')).TopicReport),
   free: FreeReport,
   other: PlainReport,
 };

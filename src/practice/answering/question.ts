@@ -1,9 +1,9 @@
-import type { ContentSegment, TextbookElement } from '@/base/records';
+import type { ContentSegment, TextbookContent, TextbookElement } from '@/base/records';
 
 /** Introduces the run that shows how to answer. */
 const EXAMPLE = 'Example';
 
-const runsOf = ({ content }: Pick<TextbookElement, 'content'>): ContentSegment[] =>
+export const runsOf = ({ content }: Pick<TextbookElement, 'content'>): ContentSegment[] =>
   typeof content === 'string' ? [{ type: 'text', content }] : content;
 
 const isText = ({ type }: ContentSegment) => type === 'text';
@@ -29,3 +29,15 @@ export function referenceOf({ choices }: Pick<TextbookElement, 'choices'>): stri
   const reference = choices?.[0]?.answer?.[0];
   return reference === 'null' ? undefined : reference;
 }
+
+/** What the AI teacher needs to know; the remark is what the pupil has already read. */
+export const askedTask = (
+  element: Pick<TextbookElement, 'content' | 'choices'>,
+  content?: Pick<TextbookContent, 'ctitle'>,
+  grade?: { comment?: string },
+) => ({
+  ctitle: content?.ctitle,
+  question: questionOf(element),
+  reference: referenceOf(element),
+  explain: grade?.comment,
+});

@@ -20,6 +20,10 @@ export const optionTexts = ({ options = [] }: Pick<ElementChoice, 'options'> = {
 export const rightPlaces = ({ answer = [] }: Pick<ElementChoice, 'answer'> = {}): number[] =>
   (answer as unknown[]).filter((place) => typeof place === 'number');
 
+/** A question that may take several lines. */
+export const wholeQuestion = (content: string | ContentSegment[] = '') =>
+  typeof content === 'string' ? content : content.map((run) => run.content).join('\n');
+
 /** The text of a question: that of its first run. */
 export const questionText = (content?: string | ContentSegment[]) =>
   typeof content === 'string' ? content : (content?.[0]?.content ?? '');

@@ -1,3 +1,10 @@
 export { ChoiceQuestion } from './ChoiceQuestion';
 export { Choices } from './Choices';
-export { isRight, optionTexts, questionText, type RightOptions, rightPlaces } from './choice';
+export {
+  isRight,
+  optionTexts,
+  questionText,
+  type RightOptions,
+  rightPlaces,
+  wholeQuestion,
+} from './choice';

@@ -4,8 +4,8 @@ import { IconTap } from '@/ui/IconTap';
 interface StarProps {
   isOn: boolean;
   onPress(): void;
-  /** Words are kept in the first, sentences in the second. */
-  book?: '生词本' | '好句本';
+  /** For words, for sentences, and for questions that went wrong. */
+  book?: '生词本' | '好句本' | '错题本';
   /** The word, where a list has many stars. */
   label?: string;
   /** In design units. */
@@ -13,7 +13,7 @@ interface StarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Keeps a word or a sentence in the pupil's book. */
+/** Keeps a word, a sentence or a question in the pupil's book. */
 export const Star = ({ isOn, book = '生词本', label = '', size = 24, ...tap }: StarProps) => (
   <IconTap
     {...tap}

@@ -5,7 +5,9 @@ import { readSpeedLevel } from '../readingTexts';
 
 /** A paragraph as the back end sends it. */
 export interface PassageRow {
-  content?: string | ContentSegment[];
+  content?: string | (string | ContentSegment)[];
+  /** Who says it. */
+  role?: string;
   /** Its place in the file storage. */
   exampleAudio?: string;
 }
@@ -26,14 +28,18 @@ export interface Passage {
   rows: Paragraph[];
 }
 
-/** The passage in a content's `tips`; empty when there is none. */
+const toRun = (text: string | ContentSegment, role?: string): ContentSegment =>
+  typeof text === 'string' ? { type: 'text', content: text, style: ['h0'], role } : text;
+
+/** The passage in a content's `tips`, which may also be its paragraphs alone; empty when there is none. */
 export function readPassage(tips?: string): Passage {
-  const { title, content } = readJson<PassageTips>(tips);
+  const passage: Partial<PassageTips> | PassageRow[] = readJson<PassageTips>(tips);
+  const { title, content } = Array.isArray(passage) ? { title: '', content: passage } : passage;
   const rows = Array.isArray(content) ? content : [];
   return {
     title: String(title ?? ''),
-    rows: rows.map(({ content: runs = [], exampleAudio }) => ({
-      runs: typeof runs === 'string' ? [{ type: 'text', content: runs, style: ['h0'] }] : runs,
+    rows: rows.map(({ content: runs = [], role, exampleAudio }) => ({
+      runs: [runs].flat().map((run) => toRun(run, role)),
       exampleAudio,
     })),
   };

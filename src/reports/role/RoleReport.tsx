@@ -1,87 +1,78 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { ReportProps } from '@/practice/activity/props';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { CRITERIA, percentOf } from '@/roleplay/savedCall';
 import { IconTap } from '@/ui/IconTap';
 import { Pending } from '@/ui/Pending';
 import { RadarChart } from '@/ui/RadarChart';
-import { card, column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { Divider, opinionOf, ScoreHead } from '../ScoreHead';
-import { RenderCount, RenderTime } from '../Totals';
+import { card, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { leave } from '../leave';
+import { ScoredReport } from '../ScoredReport';
+import { Divider } from '../ScoreHead';
+import { useLessonFigures } from '../useLessonFigures';
 import { CallHistory } from './CallHistory';
 import { RoleFooter } from './RoleFooter';
-import { useCallReport } from './useCallReport';
+import { useCall } from './useCall';
 
 /** By the criteria, clockwise from the top. */
 const LABELS = ['词汇表达', '语法准确', '任务完成', '流利连贯', '互动交流'];
 
 /** The end of a role-play: what the teacher thinks of the call, and the call itself. */
 export function RoleReport({ myPractice, onClose }: ReportProps) {
-  const call = useCallReport(myPractice);
-  const { score, assessment } = call;
+  const lesson = useLessonFigures(myPractice);
+  const { turns, assessment, words, failed, retry } = useCall(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
-  function leave() {
-    onClose();
-    myPractice.services.router.back();
-  }
   return (
-    <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <ScoreHead
-          label="得分"
-          result={String(Math.round(score))}
-          isLow={score < 60}
-          opinion={opinionOf(score)}
-          onBack={leave}
-        >
-          <RenderTime seconds={call.seconds} />
-          {call.hasRecords && <RenderCount icon="citiao" title="词汇" count={call.words} unit="词" />}
-        </ScoreHead>
-        <View style={styles.column}>
-          <View style={styles.card}>
-            <Text role="heading" style={styles.title}>
-              综合分析
-            </Text>
-            {assessment ? (
-              <View style={styles.chart}>
-                <RadarChart
-                  chartSize={s(250)}
-                  labels={LABELS}
-                  data={CRITERIA.map((name) => percentOf(assessment[name]))}
-                />
-              </View>
-            ) : (
-              <Pending failed={call.failed} onRetry={call.retry} />
-            )}
-            <View style={styles.row}>
-              <Text role="heading" style={styles.title}>
-                学习建议
-              </Text>
-              <IconTap
-                label="报告错误"
-                icon="point"
-                size={14}
-                onPress={errorReport.open}
-                style={styles.report}
+    <>
+      <ScoredReport
+        figures={{ ...lesson, ...lesson.own }}
+        count={
+          lesson.own.records.length > 0
+            ? { icon: 'citiao', title: '词汇', count: words, unit: '词' }
+            : undefined
+        }
+        onBack={() => leave({ myPractice, onClose })}
+        footer={<RoleFooter myPractice={myPractice} onClose={onClose} />}
+      >
+        <View style={styles.card}>
+          <Text role="heading" style={styles.title}>
+            综合分析
+          </Text>
+          {assessment ? (
+            <View style={styles.chart}>
+              <RadarChart
+                chartSize={s(250)}
+                labels={LABELS}
+                data={CRITERIA.map((name) => percentOf(assessment[name]))}
               />
             </View>
-            <Text style={styles.text}>{assessment?.feedback}</Text>
+          ) : (
+            <Pending failed={failed} onRetry={retry} />
+          )}
+          <View style={styles.row}>
+            <Text role="heading" style={styles.title}>
+              学习建议
+            </Text>
+            <IconTap
+              label="报告错误"
+              icon="point"
+              size={14}
+              onPress={errorReport.open}
+              style={styles.report}
+            />
           </View>
-          <Divider text="AI老师点评" />
-          <CallHistory turns={call.turns} />
-          <Divider text="内容由AI生成，仅供参考" />
+          <Text style={styles.text}>{assessment?.feedback}</Text>
         </View>
-      </ScrollView>
-      <RoleFooter myPractice={myPractice} onClose={onClose} />
+        <Divider text="AI老师点评" />
+        <CallHistory turns={turns} />
+        <Divider text="内容由AI生成，仅供参考" />
+      </ScoredReport>
       {errorReport.sheet}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
-  content: { paddingBottom: s(32) },
-  column: { ...column, gap: s(16), paddingHorizontal: s(20), paddingTop: s(16) },
   card: { ...card, gap: s(8), padding: s(16), overflow: 'hidden' },
   // The chart's own square is mostly empty above and below.
   chart: { height: s(250), justifyContent: 'center' },

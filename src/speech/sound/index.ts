@@ -1,4 +1,4 @@
-export type { OneSound, SoundRequest } from './OneSound';
+export { OneSound, type SoundRequest } from './OneSound';
 export { audioMode, cachedAudio, prefetchAudio, prepareSoundPlayback } from './playback';
 export type { ReadySounds } from './ReadySounds';
 export { resolveRecordingSoundSource } from './source';

@@ -1,10 +1,11 @@
-// The head of a lesson's report: its ground, the medal behind the score and Rilo's opinion of it.
+// The reports of lessons: their ground, the medal behind the score, Rilo's opinion of it, and what a reading earns.
 import { laurel } from '../app/icons.ts';
-import { otter, type Pose } from '../app/otter.ts';
-import { glow, ramp, star } from '../app/props.ts';
+import { head, otter, type Pose } from '../app/otter.ts';
+import { cup, glow, headphones, ramp, star } from '../app/props.ts';
 import {
   cloud,
   dot,
+  face,
   fill,
   form,
   line,
@@ -98,8 +99,12 @@ const headband =
   fill('M58 -28L84 -40Q88 -30 82 -24ZM58 -26L80 -14Q76 -6 68 -8Z', tones.orange[1]) +
   form('M-56 -26Q0 -52 56 -26L62 -11Q0 -36 -62 -11Z', tones.gold, { shade: 4, light: 0 });
 
-/** Rilo down to the waist on a disc that may be cut round; `worn` is drawn around the middle of the head. */
-const opinion = (tone: Tone, pose: Pose, { x = 150, behind = '', worn = '', paw = '' }) =>
+/** Rilo down to the waist; `worn` is drawn around the middle of the head. */
+const bust = (pose: Pose, { worn = '', paw = '' }) =>
+  otter({ bust: true, ...pose }) + put(worn, { y: -170, turn: pose.tilt }) + put(paw, { x: 84, y: -140 });
+
+/** The same on a disc that may be cut round. */
+const opinion = (tone: Tone, pose: Pose, { x = 150, behind = '', ...more }) =>
   svg(
     300,
     300,
@@ -107,15 +112,7 @@ const opinion = (tone: Tone, pose: Pose, { x = 150, behind = '', worn = '', paw 
     dot(150, 150, 140, tone[2]),
     dot(150, 150, 112, W, 0.35),
     behind,
-    within(
-      oval(150, 150, 140),
-      put(
-        otter({ bust: true, ...pose }) +
-          put(worn, { y: -170, turn: pose.tilt }) +
-          put(paw, { x: 84, y: -140 }),
-        { x, y: 370, scale: 1.26 },
-      ),
-    ),
+    within(oval(150, 150, 140), put(bust(pose, more), { x, y: 370, scale: 1.26 })),
   );
 
 const good = opinion(
@@ -144,6 +141,46 @@ const fail = opinion(
   { x: 138, behind: sparkle(236, 70, 15) + sparkle(212, 46, 8), worn: headband, paw: fist },
 );
 
+/** What a reading earns: a thing in the middle of a soft light, with small papers or sparks around it. */
+const award = (thing: string, around: string) =>
+  svg(300, 300, glow('light', 150, 150, 150, '#FFF3C4', 0.9), around, thing);
+
+const trophy = award(
+  put(laurel(-1) + laurel(1), { x: 150 - 150 * 0.96, y: 152 - 146 * 0.96, scale: 0.96 }) +
+    put(cup(), { x: 150, y: 150, scale: 1.35 }),
+  confetti([
+    [60, 56, 30],
+    [112, 30, -20],
+    [196, 32, 24],
+    [244, 62, -34],
+  ]),
+);
+
+const brightStar = award(
+  form(star(150, 146, 112), tones.gold, { shade: 12, light: 7 }) + face(150, 146, { scale: 1.7 }),
+  sparkle(44, 70, 16, '#FFCE7A') + sparkle(258, 88, 12, '#FFCE7A') + sparkle(240, 238, 16, '#FFCE7A'),
+);
+
+/** Rilo, who is ready for another try. */
+const raisedFist = award(
+  within(
+    oval(150, 150, 138),
+    put(bust({ mood: 'open', right: 128, reach: [46, 78], tilt: -5 }, { worn: headband, paw: fist }), {
+      ...{ x: 134, y: 366, scale: 1.28 },
+    }),
+  ),
+  sparkle(44, 60, 16, '#FFCE7A') + sparkle(30, 214, 12, '#FFCE7A') + sparkle(266, 236, 14, '#FFCE7A'),
+);
+
+/** What is heard, beside a question about it. */
+const playMusic = svg(
+  670,
+  240,
+  put(headphones(tones.purple, 70) + head('happy'), { x: 335, y: 140, scale: 1.25 }),
+  line('M110 112V152M142 92V172M174 120V144M206 102V162', '#9995FF', 13),
+  line('M464 102V162M496 120V144M528 92V172M560 112V152', '#9995FF', 13),
+);
+
 const picture = (file: string, drawing: string, width: number, height = width): Picture => ({
   file: `sandbox/static/assets/${file}`,
   svg: drawing,
@@ -157,4 +194,8 @@ export const reports: Picture[] = [
   picture('action/role_playing/good.jpg', good, 300),
   picture('action/role_playing/normal.png', normal, 300),
   picture('action/role_playing/fail.png', fail, 300),
+  picture('action/trophy.png', trophy, 300),
+  picture('action/star.png', brightStar, 300),
+  picture('action/fist.png', raisedFist, 300),
+  picture('action/choose_playMusic.png', playMusic, 670, 240),
 ];

@@ -1,0 +1,49 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Pending } from '@/ui/Pending';
+import { column, Ground, StyleSheet, s } from '@/ui/theme';
+import { Divider, opinionOf, ScoreHead } from './ScoreHead';
+import { RenderCount, type RenderCountProps, RenderTime } from './Totals';
+
+interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high'> {
+  /** What the page is about. Without an answer it offers another try, and the footer still leads on. */
+  figures: { isLoaded: boolean; failed: boolean; retry(): void; score: number; seconds: number };
+  count?: RenderCountProps;
+  title?: string;
+  onBack(): void;
+  children: ReactNode;
+  footer: ReactNode;
+}
+
+/** The page of a report that has one score: how well, how long and how much, and below it the answers. */
+export function ScoredReport({ figures, count, title, high, onBack, ...parts }: ScoredReportProps) {
+  const { isLoaded, failed, retry, score, seconds } = figures;
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <ScoreHead
+          label="得分"
+          result={isLoaded ? String(Math.round(score)) : undefined}
+          isLow={score < 60}
+          opinion={isLoaded ? opinionOf(score) : undefined}
+          high={high}
+          onBack={onBack}
+        >
+          <RenderTime seconds={seconds} />
+          {count && <RenderCount {...count} />}
+        </ScoreHead>
+        <View style={styles.column}>
+          {!!title && <Divider text={title} />}
+          {isLoaded ? parts.children : <Pending failed={failed} onRetry={retry} />}
+        </View>
+      </ScrollView>
+      {parts.footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Ground.page },
+  content: { paddingBottom: s(32) },
+  column: { ...column, gap: s(16), paddingHorizontal: s(20), paddingTop: s(16) },
+});

@@ -1,0 +1,2 @@
+export { Card, cardOf } from './Card';
+export type { AnswerCardData, CardSource } from './types';

@@ -1,0 +1,37 @@
+import { Text } from 'react-native';
+import { elementText } from '@/base/english/texts';
+import { readJson } from '@/base/json';
+import type { SentenceScore } from '@/practice/results';
+import { scoredSegments } from '@/practice/sentence/score';
+import { Ink, StyleSheet, Type } from '@/ui/theme';
+import type { AnswerCardData, CardFace } from './types';
+import { readBands, verdictOf } from './verdicts';
+
+/** A sentence that was read aloud. */
+export function listen({ item, result, score, audio }: AnswerCardData): CardFace {
+  const { words = [] } = readJson<SentenceScore>(result);
+  const total = Number(score) || 0;
+  return {
+    verdict: verdictOf(total, readBands),
+    badge: total,
+    body: (
+      <Text style={styles.sentence}>
+        {scoredSegments(elementText(item.content), words).map(({ text, accuracy }, i) => (
+          <Text key={i} style={{ color: colorOf(accuracy) }}>
+            {text}
+          </Text>
+        ))}
+      </Text>
+    ),
+    recording: audio,
+  };
+}
+
+/** What stands between the words has no accuracy. */
+function colorOf(accuracy = 60) {
+  if (accuracy >= 90) return '#59C48A';
+  if (accuracy >= 60) return Ink.strong;
+  return accuracy > 0 ? '#FF8684' : Ink.faint;
+}
+
+const styles = StyleSheet.create({ sentence: { ...Type.title, fontWeight: '600' } });

@@ -1,0 +1,89 @@
+import { Text, View } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { formatSeconds } from '@/base/time';
+import { useLoaded } from '@/base/useLoaded';
+import { apiClient } from '@/net/apiClient';
+import { VideoPlayer } from '@/platform/VideoPlayer';
+import { IconFont, type IconName } from '@/ui/IconFont';
+import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
+import { Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+
+interface QuestionVideo {
+  /** Places in the file storage. */
+  file?: string;
+  pic?: string;
+  title?: string;
+  /** Milliseconds. */
+  duration?: number;
+  tag?: string[];
+}
+
+/** By their ids: all questions about a film share it. */
+const films = new Map<string, Promise<QuestionVideo | null>>();
+
+function loadFilm(id: string) {
+  const known = films.get(id);
+  if (known) return known;
+  const film = apiClient.get<QuestionVideo>('/api/book/getVideo', { id });
+  films.set(id, film);
+  // What did not come is asked for again.
+  film.then(
+    (found) => found ?? films.delete(id),
+    () => films.delete(id),
+  );
+  return film;
+}
+
+interface ReadVideoProps extends ReadSheetProps {
+  id: string;
+  level?: string;
+}
+
+/** The film that a question is about. */
+export function ReadVideo({ id, level = 'A1', ...sheet }: ReadVideoProps) {
+  const { answer: film } = useLoaded(async () => (id ? loadFilm(id) : null), id);
+  const { file, pic, title = '', duration = 0, tag = [] } = film ?? {};
+  return (
+    <ReadSheet {...sheet} title="观看视频">
+      <View style={styles.film}>
+        {!!file && (
+          <VideoPlayer
+            url={getFileUrl(file)}
+            poster={pic ? getFileUrl(pic) : undefined}
+            title={title}
+            paused={sheet.show ? undefined : true}
+            style={styles.fill}
+          />
+        )}
+      </View>
+      <Text style={styles.title}>{title}</Text>
+      <View style={styles.facts}>
+        <Fact icon="course-lv" text={level} />
+        <Fact icon="course-time" text={formatSeconds(Math.round(duration / 1000))} />
+        <Fact icon="course-tag" text={tag.join(' ')} />
+      </View>
+    </ReadSheet>
+  );
+}
+
+const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.fact}>
+    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  film: {
+    width: '100%',
+    aspectRatio: 670 / 377,
+    overflow: 'hidden',
+    borderRadius: s(Radius.default),
+    backgroundColor: '#000',
+  },
+  fill: { flex: 1 },
+  title: { ...Type.title, marginTop: s(12), fontWeight: '600', color: Ink.strong },
+  facts: { flexDirection: 'row', gap: s(16), marginTop: s(8) },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+  text: { ...Type.note, color: Ink.muted },
+});

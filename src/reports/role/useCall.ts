@@ -1,0 +1,23 @@
+import { readJson } from '@/base/json';
+import { useLoaded } from '@/base/useLoaded';
+import type { Practice } from '@/practice/Practice';
+import type { RolePlayReport } from '@/roleplay/savedCall';
+
+/** Between any white space, and none in an empty text. */
+const countSpoken = (text = '') => text.split(/\s+/).filter(Boolean).length;
+
+/** What was kept of a call: the talk, and what the teacher thinks of it. */
+export function useCall(practice: Practice) {
+  const { answer, failed, retry } = useLoaded(async () => {
+    const { services, shownStudent, coordinates } = practice;
+    const { tbuId, planEncode } = coordinates;
+    const saved = await services.client.get<{ result?: string }>('/api/record/getRecordExt', {
+      usId: shownStudent,
+      keyName: `${tbuId}-${planEncode}`,
+    });
+    return readJson<RolePlayReport>(saved?.result);
+  });
+  const { callHistory: turns = [], roleplayTeacher: assessment } = answer ?? {};
+  const words = turns.reduce((sum, { content }) => sum + countSpoken(content), 0);
+  return { turns, assessment, words, failed, retry };
+}

@@ -1,0 +1,38 @@
+import type { PracticeRecord } from '@/base/records';
+import { useActionStats } from '@/practice/activity/useActionStats';
+import type { Practice } from '@/practice/Practice';
+
+export interface ActionFigures {
+  /** 0 to 100. */
+  score: number;
+  seconds: number;
+  records: readonly PracticeRecord[];
+}
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+/** The score, the study time and the records of the lesson that has ended, whatever of them the back end leaves out. */
+export function useLessonFigures(practice: Practice) {
+  const { answer, failed, retry } = useActionStats(practice);
+  const actions = (answer ?? []).map(
+    (entry): ActionFigures => ({
+      score: Number(entry?.averageScore) || 0,
+      seconds: Number(entry?.studyTimeSum) || 0,
+      records: entry?.descRecords ?? [],
+    }),
+  );
+  return {
+    isLoaded: !!answer,
+    failed,
+    retry,
+    /** One entry for each action of the lesson. */
+    actions,
+    /** Of the current action. */
+    own: actions[practice.curActionIndex] ?? { score: 0, seconds: 0, records: [] },
+    /** Of the whole lesson: each action counts alike. */
+    score: Math.round(sum(actions.map(({ score }) => score)) / (actions.length || 1)),
+    seconds: sum(actions.map(({ seconds }) => seconds)),
+  };
+}
+
+export type LessonFigures = ReturnType<typeof useLessonFigures>;

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
+import { Hint } from '@/practice/frame/Hint';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
 import { firstTip, pagedTips } from '@/practice/tips';
 import { StyleSheet, s } from '@/ui/theme';
@@ -11,7 +12,6 @@ import { Sentence, Words } from './blanks/Sentence';
 import { TypedPage } from './blanks/TypedPage';
 import { TypingRoom } from './blanks/TypingRoom';
 import { cutAtBlanks, isBlankRight, numbered } from './complete';
-import { Hint } from './Hint';
 import { useComplete } from './useComplete';
 
 /** Lines with blanks to fill. One that isn't all right is asked once more. */
@@ -65,7 +65,7 @@ function SubjectPage(props: ElementProps) {
       }}
     >
       {/* On a phone the keyboard and the result leave no room for both. */}
-      {!!hint && (isTablet || !(typing.ways.system && isSubmitted)) && <Hint text={hint} />}
+      {!!hint && (isTablet || !(typing.ways.system && isSubmitted)) && <Hint title="提示词" text={hint} />}
       <View style={styles.lines}>
         {cutAtBlanks(lines).map((pieces, line) => (
           <Sentence key={line}>

@@ -2,11 +2,17 @@ import { useContext } from 'react';
 import { ScrollView } from 'react-native';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useVisitView } from '@/practice/activity/useVisit';
-import { AnsweredQuestion, AnswerResult, useGradedAnswer } from '@/practice/answering';
+import {
+  AnsweredQuestion,
+  AnswerResult,
+  answerRules,
+  answerTo,
+  askedTask,
+  useGradedAnswer,
+} from '@/practice/answering';
 import { FooterWithBar } from '@/practice/frame/FooterWithBar';
 import { MyButton } from '@/practice/frame/MyButton';
 import { StyleSheet, s } from '@/ui/theme';
-import { answerRules } from './answerRules';
 import { type PadQuestionProps, PassagePad, useHeaderCups } from './PassagePad';
 import { ReadingContext } from './Reading';
 
@@ -20,24 +26,31 @@ function RightPanel({ setCups, ...props }: PadQuestionProps) {
   const { shown } = useVisitView(visit);
   const reading = useContext(ReadingContext);
   const answer = useGradedAnswer(props, {
-    ...answerRules,
+    ...answerTo(element, content),
+    rules: answerRules['read&answer'],
     silence: reading.silence,
     times: () => ({ listenTime: reading.share(shown.length).listenTime }),
   });
-  const { bar, phase, cups, next } = answer;
+  const { bar, phase, cups, grade } = answer;
   useHeaderCups(setCups, cups);
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
         <AnsweredQuestion element={element} heard={answer.heard} />
       </ScrollView>
-      <AnswerResult {...{ visit, content, element, answer }} size="mini" panelHeightRatio={0.92} />
+      <AnswerResult
+        visit={visit}
+        answer={answer}
+        task={askedTask(element, content, grade)}
+        size="mini"
+        panelHeightRatio={0.92}
+      />
       <FooterWithBar
         nativeLandscape
         bar={bar}
         onClickLeft={visit.previous}
-        showRight={!!next}
-        onClickRight={next}
+        showRight={!!grade}
+        onClickRight={answer.next}
       >
         <MyButton
           className="green"

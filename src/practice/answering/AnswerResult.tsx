@@ -1,32 +1,38 @@
 import { useState } from 'react';
-import type { ElementProps } from '../activity/EachElement';
 import type { AiExplainProps } from '../frame/AiExplain';
 import { AiTeacher } from '../frame/AiTeacher';
 import { Continue } from '../frame/Continue';
 import { type ContinueVProps, gradingState } from '../frame/ContinueV';
 import { QuestionDom } from '../frame/QuestionDom';
-import { questionOf, referenceOf } from './question';
-import type { useGradedAnswer } from './useGradedAnswer';
+import type { GradedAnswer } from './useGradedAnswer';
 
-interface AnswerResultProps
-  extends Pick<ElementProps, 'visit' | 'content' | 'element'>,
-    Pick<ContinueVProps, 'size'>,
+/** What the pupil was asked, for the AI teacher. */
+export interface AskedTask extends Pick<AiExplainProps, 'ctitle' | 'question' | 'reference' | 'explain'> {
+  /** As the pupil has seen it, when the teacher is told more. */
+  shown?: string;
+}
+
+export interface AnswerResultProps
+  extends Pick<ContinueVProps, 'visit' | 'size' | 'hideScore'>,
     Pick<AiExplainProps, 'panelHeightRatio'> {
-  answer: ReturnType<typeof useGradedAnswer>;
+  answer: GradedAnswer;
+  task: AskedTask;
+  /** What the teacher's remark is called. */
+  remark?: '老师点评' | '老师解析';
 }
 
 /** The grade of a spoken answer, and the AI teacher who explains it. */
-export function AnswerResult({ visit, content, element, answer, size, panelHeightRatio }: AnswerResultProps) {
+export function AnswerResult({ answer, task, remark = '老师点评', ...props }: AnswerResultProps) {
   const [isAsking, setAsking] = useState(false);
-  const { grade, heard = '', error, phase, again } = answer;
+  const { grade, heard, error, phase, again } = answer;
   const state = gradingState({
     failed: !!error,
     grading: phase === 'waiting' || phase === 'grading',
     score: grade?.score,
   });
-  const question = questionOf(element);
-  const reference = referenceOf(element);
-  const improved = grade?.improved_version;
+  const { shown = task.question, ...asked } = task;
+  const { reference } = asked;
+  const { visit, size, hideScore, panelHeightRatio } = props;
   return (
     <>
       <Continue
@@ -35,26 +41,22 @@ export function AnswerResult({ visit, content, element, answer, size, panelHeigh
         state={state}
         score={grade?.score}
         reference={reference}
-        improved={improved}
-        visit={visit}
-        size={size}
+        improved={grade?.improved}
         clickAi={() => setAsking(true)}
         clickRefresh={again}
+        {...{ visit, size, hideScore }}
       />
       {isAsking && (
         <AiTeacher
-          ctitle={content?.ctitle}
+          {...asked}
           success={(grade?.score ?? 0) >= 90}
-          question={question}
-          answer={heard}
-          reference={reference}
-          explain={grade?.feedback}
+          answer={heard ?? ''}
           panelHeightRatio={panelHeightRatio}
           onClose={() => setAsking(false)}
           questionDom={
             <QuestionDom
-              asked={{ 题目: question, 回答: heard }}
-              known={{ 参考答案: reference, 老师改进: improved, 老师点评: grade?.feedback }}
+              asked={{ 题目: shown, 回答: heard }}
+              known={{ 参考答案: reference, 老师改进: grade?.improved, [remark]: grade?.comment }}
             />
           }
         />

@@ -1,9 +1,11 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyImage } from '../frame/MyImage';
-import { isLabel } from './question';
+import { HeardAnswer } from './HeardAnswer';
+import { isLabel, runsOf } from './question';
 
 interface AnsweredQuestionProps {
   element: TextbookElement;
@@ -12,12 +14,11 @@ interface AnsweredQuestionProps {
 }
 
 /** A question with its pictures and examples, and under it the pupil's answer. */
-export function AnsweredQuestion({ element: { content }, heard }: AnsweredQuestionProps) {
-  const runs = typeof content === 'string' ? [{ type: 'text' as const, content }] : content;
+export function AnsweredQuestion({ element, heard }: AnsweredQuestionProps) {
   return (
     <View style={styles.question}>
-      {runs.map((run, i) => {
-        if (run.type === 'pic') return <MyImage key={i} src={getFileUrl(run.content)} />;
+      {runsOf(element).map((run, i) => {
+        if (run.type === 'pic') return <QuestionPicture key={i} path={run.content} />;
         if (run.type !== 'text') return null;
         return (
           <Text key={i} style={isLabel(run) ? styles.label : [styles.text, !!heard && styles.asked]}>
@@ -25,14 +26,19 @@ export function AnsweredQuestion({ element: { content }, heard }: AnsweredQuesti
           </Text>
         );
       })}
-      {!!heard && (
-        <>
-          <View style={styles.divider} />
-          <Text style={styles.text}>{heard}</Text>
-        </>
-      )}
+      {!!heard && <HeardAnswer text={heard} />}
     </View>
   );
+}
+
+/** Only the pictures of a question. */
+export const QuestionPictures = ({ element }: Pick<AnsweredQuestionProps, 'element'>) =>
+  runsOf(element).map(({ type, content }, i) => type === 'pic' && <QuestionPicture key={i} path={content} />);
+
+function QuestionPicture({ path }: { path?: string }) {
+  const { width } = useWindowDimensions();
+  const size = isTablet && { width: 0.7 * width, height: 0.38 * width };
+  return <MyImage src={getFileUrl(path)} {...size} />;
 }
 
 const styles = StyleSheet.create({
@@ -47,5 +53,4 @@ const styles = StyleSheet.create({
   },
   text: { ...Type.heading, fontWeight: '600', textAlign: 'center', color: Ink.strong },
   asked: { color: Ink.muted },
-  divider: { width: s(40), height: s(2), borderRadius: s(1), backgroundColor: Ink.line },
 });

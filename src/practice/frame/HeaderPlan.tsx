@@ -16,6 +16,8 @@ export interface HeaderPlanProps {
   headerRight?: string;
   /** Cups that the element on screen has just earned. Each change to another number credits that many. */
   cupNumber?: number;
+  /** Cups of an earlier answer, which were credited then. */
+  oldCups?: number;
   /** The action that earns the cups. */
   reason?: string;
   /** Kept with the cups in place of the title. */
@@ -26,10 +28,11 @@ export interface HeaderPlanProps {
 
 /** The top of every activity. */
 export const HeaderPlan = memo(function HeaderPlan(props: HeaderPlanProps) {
-  const { cupNumber = 0, reason, rewardRemark, title } = props;
+  const { cupNumber = 0, oldCups, reason, rewardRemark, title } = props;
   useCupCredit(cupNumber, { reason, remark: rewardRemark ?? title });
   const { width, height } = useWindowDimensions();
-  return isTablet && width > height ? <TurnedHeader {...props} /> : <UprightHeader {...props} />;
+  const Shown = isTablet && width > height ? TurnedHeader : UprightHeader;
+  return <Shown {...props} cupNumber={cupNumber || oldCups} />;
 });
 
 function UprightHeader({

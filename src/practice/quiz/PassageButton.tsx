@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { readJson } from '@/base/json';
-import type { useSafeSoundPlayer } from '@/speech/sound';
+import type { SoundRequest } from '@/speech/sound';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyButton } from '../frame/MyButton';
 
 interface PassageButtonProps {
   /** Of the content; they hold the recording. */
   tips?: string;
-  sound: Pick<ReturnType<typeof useSafeSoundPlayer<'passage'>>, 'playing' | 'play' | 'stop'>;
+  sound: { playing?: string; play(request: SoundRequest<'passage'>): void; stop(): void };
   /** Before the passage is heard. */
   onPlay?(): void;
 }

@@ -1,5 +1,5 @@
 import { readJson } from '@/base/json';
-import type { PracticeRecord, TextbookElement } from '@/base/records';
+import type { PracticeRecord, TextbookContent, TextbookElement } from '@/base/records';
 import { Store } from '@/base/Store';
 import type { ActivityVisit, ShownElement } from '../activity/ActivityVisit';
 import { LeaveTime } from '../activity/LeaveTime';
@@ -22,7 +22,11 @@ export interface QuizRules<Answer, Result extends object> {
   /** The answer in a result that was saved before. */
   answerOf(result: Partial<Result>): Answer | undefined;
   /** Fails when no grade comes. */
-  grade(element: TextbookElement, answer: Answer): Grade<Result> | Promise<Grade<Result>>;
+  grade(
+    element: TextbookElement,
+    answer: Answer,
+    content?: TextbookContent,
+  ): Grade<Result> | Promise<Grade<Result>>;
   /** Each right answer earns a cup, and each other one goes to the wrong-question book. */
   counts?: boolean;
 }
@@ -140,7 +144,7 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
     let { grade } = this.current()[elementIdx] ?? {};
     if (!grade) {
       try {
-        grade = await this.rules.grade(element, answer as Answer);
+        grade = await this.rules.grade(element, answer as Answer, this.visit.current().content);
       } catch (error) {
         console.warn('No grade for an answer:', error);
         this.change(elementIdx, { step: 'not graded' });

@@ -156,7 +156,11 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     this.change({ phase: 'grading', error: undefined, heard, grade: undefined, cups: 0 });
     this.follow(signal, async () => {
       const { gradePatience = 60, cups = [60, 85] } = grading;
-      const grade = await within(gradePatience * 1000, Promise.resolve(grading.grade(heard)), LATE);
+      const grade = await within(
+        gradePatience * 1000,
+        Promise.resolve(grading.grade(heard, this.current().recording)),
+        LATE,
+      );
       if (signal.aborted) return;
       if (!grade) {
         this.fail('unheard');

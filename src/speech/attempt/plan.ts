@@ -13,7 +13,7 @@ export type Failure = 'unheard' | 'short' | 'late' | 'refused' | 'silent' | 'bro
 /** What becomes of the words that were heard. */
 export interface Grading<Heard, Grade extends Scored> {
   /** Turns what was heard into what is shown, or into nothing when that is too little. */
-  grade(heard: Heard): Grade | undefined | Promise<Grade | undefined>;
+  grade(heard: Heard, recording: string): Grade | undefined | Promise<Grade | undefined>;
   /** Seconds to wait for the grade: 60 unless told. */
   gradePatience?: number;
   /** The scores from which on there are one cup and two: 60 and 85 unless told. */

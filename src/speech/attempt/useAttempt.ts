@@ -8,6 +8,7 @@ import { useLeaving } from '../useLeaving';
 import { Answering } from './Answering';
 import { Attempt, type AttemptEvents, type AttemptParts } from './Attempt';
 import type { SpeechEngine } from './engine';
+import { FreeSpeech } from './FreeSpeech';
 import type { AttemptPlan, Scored } from './plan';
 import { Reading } from './Reading';
 
@@ -50,9 +51,15 @@ export const engines = {
 export const useReading = <Grade extends Scored>(options?: Options<PronunciationResult, Grade>) =>
   useAttempt<ScoringParams, PronunciationResult, Grade>(() => engines.reading(), options);
 
-/** For answers in the pupil's own words: recorded, then written down. */
-export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>) {
-  const { start, ...answer } = useAttempt<undefined, string, Grade>(() => engines.answering(), options);
+/**
+ * For answers in the pupil's own words: recorded, then written down. With a task of free speech the scoring service
+ * hears them meanwhile.
+ */
+export function useAnswer<Grade extends Scored>(options?: Options<string, Grade>, freely?: ScoringParams) {
+  const { start, ...answer } = useAttempt<undefined, string, Grade>(
+    () => (freely ? new FreeSpeech(engines.reading(), freely) : engines.answering()),
+    options,
+  );
   return {
     ...answer,
     start: (plan: Omit<AttemptPlan<undefined, string, Grade>, 'task'>) =>

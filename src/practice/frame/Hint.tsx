@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
-import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
-/** A few words that help with a question. */
-export const Hint = ({ text }: { text: string }) => (
+/** What helps with a question, in a box above it. */
+export const Hint = ({ title = '提示', text }: { title?: string; text: string }) => (
   <View style={styles.hint}>
     <View style={styles.head}>
-      <IconFont name="idea" size={ms(16)} color={Ink.muted} />
-      <Text style={styles.title}>提示词</Text>
+      <IconFont name="idea" size={ms(16)} color={Colors.light.gold} />
+      <Text style={styles.title}>{title}</Text>
     </View>
     <Text style={styles.text}>{text}</Text>
   </View>

@@ -1,6 +1,18 @@
 import type { Catalogue } from './catalogue.ts';
 import type { Store } from './store.ts';
 
+/** What an account does now, so that the recognition can guess what is said. */
+export interface Practising {
+  usId: number;
+  /** The content that the app asked for last, and of which of its actions it asked for the records. */
+  tbcId: number;
+  planEncode?: string;
+  /** How many recordings have been written down since. */
+  heard?: number;
+  /** What the pupil could say to Rilo now on the phone. */
+  answers?: string[];
+}
+
 /** What every service works with. */
 export interface World {
   store: Store;
@@ -10,9 +22,6 @@ export interface World {
   signInAs: string;
   /** Tokens from before this moment no longer hold. */
   sessionsSince: number;
-  /**
-   * By account: the content that the app asked for last, for which student, and what the pupil could say to Rilo now
-   * on the phone.
-   */
-  practising: Map<number, { usId: number; tbcId: number; answers?: string[] }>;
+  /** By account. */
+  practising: Map<number, Practising>;
 }

@@ -1,4 +1,7 @@
-import { gradeAnswer } from './answer.ts';
+import { Catalogue } from '../catalogue.ts';
+import * as content from '../content/index.ts';
+import { gradeAnswer, gradeTurn } from './answer.ts';
+import { evaluateTranslation } from './translate.ts';
 
 it.each([
   {
@@ -19,4 +22,24 @@ it.each([
 ])('$name', ({ answer, reference, score }) => {
   const task = 'Make a sentence based on the given word dog';
   expect(gradeAnswer({ level: 'A1', ref_answer: reference, user_answer: answer, task }).score).toBe(score);
+});
+
+it('wants a question from a pupil who has to ask', () => {
+  const turn = { ref_answer: 'null', task: 'Q:_ A:It is red.' };
+  expect(gradeTurn(false, { ...turn, user_answer: 'It is very big' }).score).toBe(88);
+  expect(gradeTurn(true, { ...turn, user_answer: 'It is very big' }).score).toBe(50);
+  expect(gradeTurn(true, { ...turn, user_answer: 'What colour is it' }).score).toBe(88);
+});
+
+it('compares a translation with the sentence of the textbook', () => {
+  const catalogue = new Catalogue(content);
+  expect(evaluateTranslation(catalogue, '我喜欢苹果。', 'I like apple')).toMatchObject({
+    Score: 67,
+    Rating: 'C',
+    'Improved Version': 'I like apples.',
+  });
+  expect(evaluateTranslation(catalogue, '没有这句话。', 'i like tea')).toMatchObject({
+    Rating: 'B',
+    'Improved Version': 'I like tea.',
+  });
 });

@@ -34,7 +34,7 @@ function compareWithReference(answer: string, reference: string): AnswerFeedback
   const details = [missing.length && `少了${quoted(missing)}`, extra.length && `多了${quoted(extra)}`].filter(
     Boolean,
   );
-  const Explanation = `参考答案：${reference}${details.length ? `。和它相比，你的回答${details.join('，')}。` : '。'}`;
+  const Explanation = `参考答案是“${reference}”。${details.length ? `和它相比，你的回答${details.join('，')}。` : ''}`;
   if (score === 100) {
     return { score, improved_version: reference, feedback: '回答完全正确，真棒！', Explanation };
   }
@@ -61,6 +61,21 @@ function judgeFreely(answer: string, task: string): AnswerFeedback {
   }
   const score = Math.min(80 + words.length * 2, 96);
   return { score, improved_version: improved, feedback: '句子完整，表达清楚，继续加油！' };
+}
+
+const QUESTION =
+  /^(what|where|when|who|whose|why|how|which|is|are|am|do|does|did|can|could|may|will|would|have|has)\b/i;
+
+/** Grades the pupil's line of a talk. Without a reference any question will do, or any answer. */
+export function gradeTurn(
+  isAsking: boolean,
+  { level = 'A1', ref_answer = 'null', user_answer, task }: Partial<AnswerRequest> & { user_answer: string },
+): AnswerFeedback {
+  const reference = ref_answer === 'null' ? '' : ref_answer;
+  const grade = gradeAnswer({ level, ref_answer: reference, user_answer, task: task ?? '' });
+  if (!isAsking || grade.score === 'NA' || QUESTION.test(user_answer.trim())) return grade;
+  const feedback = '这里要提一个问题。试着用 What、Where 或 Do you 开头。';
+  return { ...grade, score: Math.min(grade.score, 50), feedback };
 }
 
 /** A capital at the start, a full stop at the end. */

@@ -4,10 +4,10 @@ import { type Routes, route } from '../backend/routes.ts';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { filled, jsonText, optional, Refusal, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
-import { gradeAnswer } from './answer.ts';
+import { gradeAnswer, gradeTurn } from './answer.ts';
 import { callRoutes } from './calls.ts';
 import { teach } from './teacher.ts';
-import { translate } from './translate.ts';
+import { evaluateTranslation, translate } from './translate.ts';
 
 /** Milliseconds for which Rilo, and the teacher after a call, take thought: an answer at once would sound like a machine. */
 const THOUGHT: Record<string, number> = {
@@ -16,6 +16,14 @@ const THOUGHT: Record<string, number> = {
   'api/roleplay/teacher': 1200,
   'api/skill/rating': 1200,
 };
+
+/** The pupil's line of a talk; a reference "null" is none. */
+const turn = record({
+  level: optional(string),
+  ref_answer: optional(string),
+  user_answer: string,
+  task: filled,
+});
 
 /** The AI service: rules in place of a model, so that it always answers the same. */
 export class AiService {
@@ -29,6 +37,8 @@ export class AiService {
         record({ level: string, ref_answer: string, user_answer: string, task: string }),
         gradeAnswer,
       ),
+      'POST api/feedback/ask_question': route(turn, (said) => gradeTurn(true, said)),
+      'POST api/feedback/ask_answer': route(turn, (said) => gradeTurn(false, said)),
       'POST api/feedback/teacher': route(
         record({
           question: filled,
@@ -42,6 +52,11 @@ export class AiService {
       ),
       'GET api/translate/zh': route(record({ sentence: string }), ({ sentence }) =>
         translate(world.catalogue, sentence),
+      ),
+      'POST api/translate/evaluate': route(
+        record({ chinese_sentence: filled, student_level: filled, user_input: string }),
+        ({ chinese_sentence, user_input }) =>
+          evaluateTranslation(world.catalogue, chinese_sentence, user_input),
       ),
       ...callRoutes(world),
     };

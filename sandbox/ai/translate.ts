@@ -1,6 +1,23 @@
 import type { Catalogue } from '../catalogue.ts';
 import { callsInChinese } from '../content/texts/callsInChinese.ts';
 import type { Element } from '../content/types.ts';
+import { gradeAnswer, tidy } from './answer.ts';
+
+/** Compares a pupil's translation with the sentence of the sample content, if it has it. */
+export function evaluateTranslation({ content }: Catalogue, zh: string, said: string) {
+  const elements = Object.values(content.contents).flatMap((one) => JSON.parse(one.content) as Element[]);
+  const known = elements.find((one) => one.zh === zh && typeof one.content === 'string');
+  const reference = String(known?.content ?? '').replaceAll('*', '');
+  const grade = gradeAnswer({ level: 'A1', ref_answer: reference, user_answer: said, task: '' });
+  const score = grade.score === 'NA' ? 0 : grade.score;
+  return {
+    Score: score,
+    Rating: score >= 90 ? 'A' : score >= 75 ? 'B' : score >= 60 ? 'C' : 'D',
+    Explanation: grade.feedback,
+    'Improved Version': reference || tidy(said),
+    'User Response': said,
+  };
+}
 
 /** Puts together the translations of the sentences that the sample content has; others stay as they are. */
 export function translate({ content }: Catalogue, sentence: string): string {

@@ -60,8 +60,10 @@ export const practiceRoutes = (world: World): Routes => ({
   // A shared practice shows another student's answers and their report.
   'POST /api/record/getUserPracticRecords': route(
     record({ usId: integer, upId: looseId, planEncode: filled }),
-    ({ usId, upId, planEncode }) => {
+    ({ usId, upId, planEncode }, { accId }) => {
       unitBehind(world, usId, upId);
+      const practising = world.practising.get(accId);
+      if (practising) world.practising.set(accId, { ...practising, planEncode, heard: 0 });
       return actionRecords(world, upId, planEncode).map(practiceRecordOf);
     },
     'reader',

@@ -67,9 +67,9 @@ it('marks one gap or right option in every question', () => {
 
 it('names only files that the static storage has', () => {
   const named = JSON.stringify([contents, words, textbooks]).match(/assets\/sample\/[\w/-]+\.\w+/g) ?? [];
-  // The app shows the two variants of a word's picture.
+  // The app shows the two variants of a word's picture; a question names the one that it is about.
   const pictures = named
-    .filter((path) => path.includes('/words/') && path.endsWith('.webp'))
+    .filter((path) => /\/words\/.*\D\.webp$/.test(path))
     .flatMap((path) => [path.replace('.webp', '1.webp'), path.replace('.webp', '2.webp')]);
   const missing = new Set(
     [...named, ...pictures, ...recordings.keys()].filter((path) => !existsSync(fileOf(path))),

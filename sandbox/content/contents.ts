@@ -74,6 +74,23 @@ export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Ele
   });
 }
 
+/** Sentences to translate, with the unit's word marked: what a hint shows or hides. */
+export function translationElements(
+  sentences: Sentence[],
+  words: WordEntry[],
+  form: 'sentences' | 'questions',
+): Element[] {
+  const anyWord = new RegExp(`\\b(${words.map(({ word }) => word).join('|')})s?\\b`);
+  return sentences.map(([en, zh]) => {
+    const marked = en.replace(anyWord, '**$&**');
+    if (form === 'sentences') return { content: marked, zh };
+    return {
+      content: [paragraph(zh)],
+      choices: [{ answer: [marked], options: [], explain: '', audio: [speech(en).audio] }],
+    };
+  });
+}
+
 interface SpokenText {
   elements: Element[];
   whole: Recording;
@@ -122,9 +139,17 @@ export function readTips(title: string, { elements }: SpokenText) {
   return { title, content: elements.map(({ content, exampleAudio }) => ({ content, exampleAudio })) };
 }
 
+/** A question about the picture that goes with a word's example, and how to answer it. */
+const pictureQuestion = (ask: string, { word, example }: { word: string; example: string }): Segment[] => [
+  paragraph(ask),
+  { type: 'pic', content: wordPicture(word).replace('.webp', '2.webp') },
+  { type: 'text', content: 'Example', style: ['tag'] },
+  { type: 'text', content: example, style: ['h1'] },
+];
+
 export function openElements(questions: UnitText['open']): Element[] {
-  return questions.map(({ ask, zh, answer, explain }) => ({
-    content: ask,
+  return questions.map(({ ask, zh, answer, explain, about }) => ({
+    content: about ? pictureQuestion(ask, about) : ask,
     zh,
     exampleAudio: speech(ask).audio,
     durations: [speech(ask).ms],
@@ -156,8 +181,8 @@ export const pagedTips = ({ title, pages }: Grammar) => ({
   content: pages.map(({ runs, say }) => ({ content: runs, tts: speech(say).audio })),
 });
 
-/** A few words that help with the questions, or the number of the film that they are about. */
-export const shortTips = (text: string) => [{ content: [paragraph(text)] }];
+/** A few lines that help with the questions, or the number of the film that they are about. */
+export const shortTips = (...lines: string[]) => [{ content: lines.map(paragraph) }];
 
 /** What the app asks of a film before it shows it. */
 export function filmFacts({ id, title, lines }: typeof picnic): Film {
@@ -184,7 +209,7 @@ export function fillElements(questions: TestText['fill']): Element[] {
 
 export function askElements(talk: typeof travelTalk): Element[] {
   return talk.map(({ lines, zh, answer }) => {
-    const partner = speech(lines.find((line) => line !== '_') ?? '');
+    const partner = speech(lines.find((line) => !line.includes('_')) ?? '');
     return {
       content: lines.map(paragraph),
       zh,

@@ -13,6 +13,7 @@ import {
   readTips,
   sentenceElements,
   shortTips,
+  translationElements,
   UnitContents,
   withoutOptions,
   wordElements,
@@ -20,7 +21,7 @@ import {
 import * as text1 from './texts/book1.ts';
 import * as text2 from './texts/book2.ts';
 import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/calls.ts';
-import { firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
+import { animalTalk, firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
 import { picnic } from './texts/film.ts';
 import { beVerbs, fruitGaps } from './texts/grammar.ts';
 import type { UnitText } from './texts/unit.ts';
@@ -36,7 +37,8 @@ interface UnitPlan {
   text: UnitText;
   /** Younger pupils get the activities that work with pictures and letter tiles. */
   young: boolean;
-  more?: 'ask' | 'grammar' | 'make';
+  more?: 'grammar' | 'make';
+  talk?: typeof travelTalk;
   call?: { story: CallStory; action: 'role' | 'roleNew' };
 }
 
@@ -52,8 +54,14 @@ const FILM_PAGE = `http://127.0.0.1:${process.env.SANDBOX_PORT || 8787}/site/fil
 
 const firstTerm = [
   { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false, more: 'grammar' },
-  { title: 'Unit 2 Animals', words: words1.animals, text: text1.animalsText, young: true },
-  { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false },
+  {
+    title: 'Unit 2 Animals',
+    words: words1.animals,
+    text: text1.animalsText,
+    young: true,
+    talk: animalTalk,
+  },
+  { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false, more: 'make' },
   {
     title: 'Unit 4 Food',
     words: words1.food,
@@ -76,7 +84,7 @@ const secondTerm = [
     words: words2.onTheRoad,
     text: text2.onTheRoadText,
     young: true,
-    more: 'ask',
+    talk: travelTalk,
   },
   {
     title: 'Unit 3 Clothes',
@@ -122,7 +130,7 @@ function buildBook(tbId: number, plans: UnitPlan[], test: TestText, lastText: Un
 }
 
 function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
-  const { title, words, text, young, more, call } = plan;
+  const { title, words, text, young, more, talk, call } = plan;
   const tbuId = tbId * 100 + idx;
   const contents = new UnitContents(tbuId, LEVEL);
   const task = (name: string, tasktag: string, subs: Action[]): Task => ({
@@ -142,11 +150,14 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
 
   const sentences = contents.add(sentenceElements(text.sentences, words), { title, ctitle: '重点句子' });
   const gaps = contents.add(gapElements(text.gaps), { title, ctitle: '首字母填空' });
-  const open = contents.add(openElements(text.open), { title, ctitle: '情景问答' });
+  const open = contents.add(openElements(text.open), {
+    title,
+    ctitle: '情景问答',
+    tips: text.openTip && shortTips(text.openTip),
+  });
   const sentenceTasks = [
     young ? task('看图朗读', '句子', sentences('picRead')) : task('模仿跟读', '句子', sentences('kidRead')),
     task('熟读成诵', '句子', sentences('recite')),
-    task('口语表达', '表达', sentences('translate')),
     task('首字母填空', '表达', gaps('cloze')),
     task('情景问答', '表达', open(young ? 'kidAnswer' : 'answer')),
   ];
@@ -184,8 +195,12 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   ];
   if (more === 'make') {
     lessons.push(lesson(3, 'Lesson 4 造句', [task('看词造句', '表达', wordList('make'))]));
-  } else if (more === 'ask') {
-    const ask = contents.add(askElements(travelTalk), { title, ctitle: '问与答' });
+  } else if (talk) {
+    const ask = contents.add(askElements(talk), {
+      title,
+      ctitle: '问与答',
+      tips: shortTips('先读一读对方的话。', '轮到你提问时，想一想这句话回答的是什么问题。'),
+    });
     lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', ask('ask'))]));
   } else if (more === 'grammar') {
     const choose = contents.add(optionElements(beVerbs.choose), { ...beVerbs, tips: pagedTips(beVerbs) });
@@ -211,6 +226,9 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     const talk = contents.add([callElement(story)], { title, ctitle: story.title, tips });
     lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', talk(action))]));
   }
+  const translations = translationElements(text.sentences, words, young ? 'questions' : 'sentences');
+  const translate = contents.add(translations, { title, ctitle: '口语表达' });
+  sentenceTasks.splice(2, 0, task('口语表达', '表达', translate('translate')));
   // Besides the unit's words one that is asked in a sentence, and one by its sound alone.
   const spelled = [...words, ...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)];
   const spelling = contents.add(wordElements(spelled), { title, ctitle: '单词拼写' });

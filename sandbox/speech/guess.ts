@@ -1,5 +1,6 @@
+import type { Catalogue } from '../catalogue.ts';
 import type { Element } from '../content/types.ts';
-import type { World } from '../world.ts';
+import type { Practising, World } from '../world.ts';
 import { syllablesOf } from './phones.ts';
 import type { Voice } from './voice.ts';
 
@@ -22,21 +23,37 @@ export function guessSpeech(world: World, accId: number, voice: Voice | undefine
   return said.join(' ');
 }
 
-/** The reference answer of the first unanswered element of the content that the account practises. */
-function expectedAnswer({ store, catalogue, practising }: World, accId: number): string {
-  const { usId = 0, tbcId = 0 } = practising.get(accId) ?? {};
-  const elements = JSON.parse(catalogue.content.contents[tbcId]?.content || '[]') as Element[];
-  const row = store.sql.get`
-    select max(elementIdx) as last from record where usId = ${usId} and planEncode like ${`%-${tbcId}-%`}`;
-  const at = row?.last === null ? 0 : Number(row?.last) + 1;
-  const element = elements[Math.min(at, elements.length - 1)];
+/** The reference answer of the first unanswered element of the action that the account practises. */
+function expectedAnswer(world: World, accId: number): string {
+  const { catalogue, practising } = world;
+  const now = practising.get(accId) ?? { usId: 0, tbcId: 0 };
+  const elements = JSON.parse(catalogue.content.contents[now.tbcId]?.content || '[]') as Element[];
+  const element = elements[Math.min(questionAt(world, now), elements.length - 1)];
+  if (now.planEncode?.endsWith('-make')) return exampleOf(catalogue, element);
   return (element && answerOf(element)) || 'I like English.';
+}
+
+/** Answers that are handed in together leave no records before: their recordings are counted. */
+function questionAt({ store }: World, now: Practising): number {
+  const { usId, planEncode = '', heard = 0 } = now;
+  if (planEncode.endsWith('-listen&answer')) {
+    now.heard = heard + 1;
+    return heard;
+  }
+  const row = store.sql.get`
+    select max(elementIdx) as last from record where usId = ${usId} and planEncode = ${planEncode}`;
+  return row?.last === null ? 0 : Number(row?.last) + 1;
+}
+
+function exampleOf({ content }: Catalogue, word?: Element): string {
+  const { picExample } = JSON.parse(content.words[String(word?.content)]?.base.picExample || '{}');
+  return String(picExample?.en ?? '').replaceAll('**', '');
 }
 
 function answerOf({ content, choices }: Element): string {
   const [choice] = choices ?? [];
   const [answer] = choice?.answer ?? [];
-  if (typeof answer === 'string') return answer;
+  if (typeof answer === 'string') return answer.replaceAll('*', '');
   const runs = choice?.options[answer ?? 0] ?? content;
-  return typeof runs === 'string' ? runs : runs.map((run) => run.content).join(' ');
+  return typeof runs === 'string' ? runs.replaceAll('*', '') : runs.map((run) => run.content).join(' ');
 }

@@ -13,7 +13,15 @@ export const fruitText: UnitText = {
     ['The lemon is sour.', '这个柠檬很酸。'],
     ['We eat watermelon in summer.', '我们夏天吃西瓜。', '① 在某个季节用 in：in summer。'],
   ],
+  openTip: '先看清题目问的是什么，再用完整的句子回答。',
   open: [
+    {
+      ask: 'What can you see in the picture?',
+      zh: '你在图上看见了什么？',
+      answer: 'I can see a green apple and a red apple.',
+      explain: '用 I can see … 回答，把看到的东西和它的颜色说出来。',
+      about: { word: 'apple', example: 'I can see two yellow bananas.' },
+    },
     {
       ask: 'What fruit do you like?',
       zh: '你喜欢什么水果？',
@@ -126,6 +134,13 @@ export const animalsText: UnitText = {
   ],
   open: [
     {
+      ask: 'How many ducks can you see?',
+      zh: '你能看见几只鸭子？',
+      answer: 'I can see three ducks.',
+      explain: 'How many 问数量，先说数字，后面的动物用复数。',
+      about: { word: 'duck', example: 'I can see two pandas.' },
+    },
+    {
       ask: 'What animal do you like?',
       zh: '你喜欢什么动物？',
       answer: 'I like pandas.',
@@ -231,6 +246,13 @@ export const schoolText: UnitText = {
     ['May I use your eraser?', '我可以用你的橡皮吗？', '① May I …? 是有礼貌的请求。'],
   ],
   open: [
+    {
+      ask: 'What is on the desk?',
+      zh: '书桌上有什么？',
+      answer: 'There is a green book and a pencil on the desk.',
+      explain: '说“有”什么东西，用 There is …；只有一个就加 a。',
+      about: { word: 'desk', example: 'There is a red chair by the desk.' },
+    },
     {
       ask: 'What is in your bag?',
       zh: '你的书包里有什么？',

@@ -128,6 +128,29 @@ export const secondTest: TestText = {
 };
 
 /** Two-line dialogues: the line with "_" is the pupil's turn, `answer` is what could stand there. */
+export const animalTalk = [
+  {
+    lines: ['Where are the cats?', '_'],
+    zh: '猫在哪里？',
+    answer: 'They are in the box.',
+  },
+  {
+    lines: ['_ ?', 'It is a panda.'],
+    zh: '它是一只熊猫。',
+    answer: 'What is this?',
+  },
+  {
+    lines: ['Can a monkey climb trees?', 'Yes, it _ .'],
+    zh: '猴子会爬树吗？',
+    answer: 'Yes, it can.',
+  },
+  {
+    lines: ['_', 'Rabbits like carrots.'],
+    zh: '兔子喜欢胡萝卜。',
+    answer: 'What do rabbits like?',
+  },
+];
+
 export const travelTalk = [
   {
     lines: ['How do you go to school?', '_'],

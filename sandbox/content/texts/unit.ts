@@ -16,7 +16,16 @@ export interface OptionQuestion {
 export interface UnitText {
   /** Each sentence holds one of the unit's words, whose picture goes with it. */
   sentences: Sentence[];
-  open: { ask: string; zh: string; answer: string; explain: string }[];
+  open: {
+    ask: string;
+    zh: string;
+    answer: string;
+    explain: string;
+    /** The picture of the word's example, which the question is about, and how such a question is answered. */
+    about?: { word: string; example: string };
+  }[];
+  /** Helps with the open questions. */
+  openTip?: string;
   /** "_" marks the gap. */
   gaps: [sentence: string, answer: string, explain: string][];
   dialogue: {

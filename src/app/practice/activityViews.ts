@@ -19,6 +19,13 @@ export const activityViews: ActivityViews = {
   select: lazyPage(async () => (await import('@/activities/grammar/Select')).Select),
   textDictation,
   kidTextDictation: textDictation,
+  answer: lazyPage(async () => (await import('@/activities/speaking/Answer')).Answer),
+  kidAnswer: lazyPage(async () => (await import('@/activities/speaking/KidAnswer')).KidAnswer),
+  ask: lazyPage(async () => (await import('@/activities/speaking/Ask')).Ask),
+  translate: lazyPage(async () => (await import('@/activities/speaking/Translate')).Translate),
+  make: lazyPage(async () => (await import('@/activities/speaking/make/Make')).Make),
+  'listen&answer': lazyPage(async () => (await import('@/activities/listening/ListenAnswer')).ListenAnswer),
+  'listen&choose': lazyPage(async () => (await import('@/activities/listening/ListenChoose')).ListenChoose),
   'watch&choose': lazyPage(async () => (await import('@/activities/video/WatchChoose')).WatchChoose),
   'read&choose': lazyPage(async () =>
     isTablet

@@ -1,0 +1,41 @@
+import { Text, View } from 'react-native';
+import { picturePath, pronunciationOf, type WordDefinition } from '@/activities/word/definitions';
+import { WordSound } from '@/activities/word/parts/WordSound';
+import { useLargeText } from '@/practice/frame/useLargeText';
+import { Picture } from '@/ui/Picture';
+import { Ground, Ink, Radius, StyleSheet, s } from '@/ui/theme';
+
+interface WordFaceProps {
+  definition: WordDefinition;
+  isTurned: boolean;
+  isPlaying: boolean;
+  onPlay(): void;
+}
+
+/** The word to make a sentence with. */
+export function WordFace({ definition, isTurned, isPlaying, onPlay }: WordFaceProps) {
+  const large = useLargeText();
+  const { word, base } = definition;
+  const { us, audio } = pronunciationOf(definition);
+  const path = picturePath(base?.pic, 1);
+  return (
+    <View style={[styles.face, isTurned && styles.columns]}>
+      {!!path && <Picture path={path} contentFit="cover" style={isTurned ? styles.left : styles.top} />}
+      <View style={styles.word}>
+        <Text role="heading" numberOfLines={2} style={[styles.text, large(36, word)]}>
+          {word}
+        </Text>
+        <WordSound phonetics={us} isPlaying={isPlaying} canHear={!!audio} onPress={onPlay} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { flex: 1, overflow: 'hidden', borderRadius: s(Radius.default), backgroundColor: Ground.page },
+  columns: { flexDirection: 'row' },
+  top: { width: '100%', aspectRatio: 100 / 67 },
+  left: { width: '55%', height: '100%' },
+  word: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(12), padding: s(16) },
+  text: { fontWeight: 'bold', textAlign: 'center', color: Ink.strong },
+});

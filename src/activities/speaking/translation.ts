@@ -1,0 +1,34 @@
+import type { TextbookElement } from '@/base/records';
+
+interface Translation {
+  zh: string;
+  /** The expected English; words may stand between "**" marks. */
+  reference: string;
+  /** Whether the element holds a question with its answer, and not the sentence itself. */
+  isQuestion: boolean;
+}
+
+/** What is to be translated, in either form that contents have. */
+export const translationOf = ({ content, zh = '', choices }: TextbookElement): Translation =>
+  typeof content === 'string'
+    ? { zh, reference: content, isQuestion: false }
+    : { zh: content[0]?.content ?? '', reference: choices?.[0]?.answer?.[0] ?? '', isQuestion: true };
+
+const GAP = '____';
+const MARKED = /\*\*.*?\*\*/g;
+
+/** A part of the expected sentence: of a question's answer only the marked words, or else one word by chance. */
+export function hintOf({ reference, isQuestion }: Translation, random = Math.random): string {
+  if (!isQuestion) return reference.replace(MARKED, GAP);
+  const marked = reference.search(MARKED) < 0 ? wrapRandomWordWithAsterisks(reference, random) : reference;
+  return marked
+    .replace(/(\*\*)?\b[\w'-]+\b(\*\*)?/g, (word, before, after) => (before || after ? word : GAP))
+    .replaceAll('*', '');
+}
+
+/** Marks one of the words of a text. */
+export function wrapRandomWordWithAsterisks(text: string, random = Math.random): string {
+  const words = text.match(/\b[\w']+\b/g) ?? [];
+  const word = words[Math.floor(random() * words.length)];
+  return word ? text.replace(new RegExp(`\\b${word}\\b`), `**${word}**`) : text;
+}

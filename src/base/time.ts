@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "2027.3.5", or "2027.3.5 9:5" with the time. */
 export function formatDate(time: number | string | Date, withTime = false): string {

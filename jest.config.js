@@ -35,7 +35,7 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.test.tsx', '<rootDir>/src/**/*.native.test.ts'],
       testPathIgnorePatterns: [...ignore, '\\.web\\.test\\.tsx?$'],
       transformIgnorePatterns: withNoble,
-      moduleNameMapper: alias,
+      moduleNameMapper: { ...alias, '^@shopify/flash-list$': '<rootDir>/tools/jest/FlashList.tsx' },
       setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
     },
     {

@@ -35,7 +35,7 @@ const TABLES = {
     planEncode text not null, elementIdx integer not null,
     usId integer not null,
     score real not null, result text not null, audio text not null,
-    studyTime integer not null, subTime integer not null, listenTime real not null,
+    studyTime integer not null, subTime real not null, listenTime real not null,
     sourceTab text not null, restudy integer not null, at integer not null,
     primary key (upId, planEncode, elementIdx)`,
   restudy: `

@@ -175,7 +175,9 @@ export interface TextbookElement {
   choices?: ElementChoice[];
   exercises?: ElementExercise[];
   title?: string;
+  /** Who says it; some contents name the speaker in one field, some in the other. */
   role?: string;
+  speaker?: string;
   uuid?: string;
   exampleAudio?: string;
   /** First entry: length of `exampleAudio` in ms. */

@@ -12,7 +12,7 @@ export function CanvasProgress(props: CanvasProgressProps) {
   return <Ring key={`${props.duration} ${size} ${length}`} {...props} />;
 }
 
-function Ring({ duration, onComplete, ...measures }: CanvasProgressProps) {
+function Ring({ duration, colors = RING_COLORS, onComplete, ...measures }: CanvasProgressProps) {
   const { size, length, path } = ringOf({ duration, ...measures });
   const id = useId();
   const [offset] = useState(() => new Animated.Value(length));
@@ -35,8 +35,8 @@ function Ring({ duration, onComplete, ...measures }: CanvasProgressProps) {
     <Svg width={size} height={size}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={RING_COLORS.top} />
-          <Stop offset="1" stopColor={RING_COLORS.bottom} />
+          <Stop offset="0" stopColor={colors.top} />
+          <Stop offset="1" stopColor={colors.bottom} />
         </LinearGradient>
       </Defs>
       <AnimatedPath {...path} stroke={`url(#${id})`} strokeDashoffset={offset} />

@@ -7,6 +7,8 @@ export interface CanvasProgressProps {
   radius?: number;
   /** Design units; the ring's own size unless told. */
   outerSize?: number;
+  /** `RING_COLORS` unless told. */
+  colors?: { top: string; bottom: string };
   onComplete?(): void;
 }
 

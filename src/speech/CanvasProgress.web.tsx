@@ -4,7 +4,12 @@ import { type CanvasProgressProps, RING_COLORS } from './CanvasProgress.types';
 import { ringOf } from './ring';
 
 /** A ring that fills once, moved by the browser alone. With other measures it starts anew. */
-export function CanvasProgress({ duration, onComplete, ...measures }: CanvasProgressProps) {
+export function CanvasProgress({
+  duration,
+  colors = RING_COLORS,
+  onComplete,
+  ...measures
+}: CanvasProgressProps) {
   const { size, length, path } = ringOf({ duration, ...measures });
   const id = useId();
   const arc = useRef<SVGPathElement>(null);
@@ -20,8 +25,8 @@ export function CanvasProgress({ duration, onComplete, ...measures }: CanvasProg
     <View style={{ width: size, height: size }}>
       <svg aria-hidden width={size} height={size} style={{ overflow: 'visible' }}>
         <linearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-          <stop offset="0" stopColor={RING_COLORS.top} />
-          <stop offset="1" stopColor={RING_COLORS.bottom} />
+          <stop offset="0" stopColor={colors.top} />
+          <stop offset="1" stopColor={colors.bottom} />
         </linearGradient>
         <path ref={arc} {...path} stroke={`url(#${id})`} strokeDashoffset={length} />
       </svg>

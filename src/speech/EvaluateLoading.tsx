@@ -2,12 +2,9 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
-import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { AttemptView, Failure } from './attempt';
-
-const DOTS = [0, 1, 2];
-/** Milliseconds between two dots, for brightening and for fading. */
-const [PAUSE, UP, DOWN] = [500, 500, 1000];
+import { DotsLoading } from './DotsLoading';
 
 /** What the pupil can do about a failure. */
 const HINTS: Partial<Record<Failure, string>> = {
@@ -53,50 +50,14 @@ function Waiting({ box }: { box: StyleProp<ViewStyle> }) {
   }, [opacity]);
   return (
     <Animated.View role="status" style={[box, { opacity }]}>
-      <Dots />
+      <DotsLoading />
       <Text style={styles.text}>识别中</Text>
     </Animated.View>
-  );
-}
-
-function Dots() {
-  const [glows] = useState(() => DOTS.map(() => new Animated.Value(0)));
-  useEffect(() => {
-    const to = (glow: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(glow, { toValue, duration, useNativeDriver });
-    // The rests at both ends add up to the same for all, so that the dots stay in step.
-    const waves = glows.map((glow, i) =>
-      Animated.loop(
-        Animated.sequence([
-          Animated.delay(i * PAUSE),
-          to(glow, 1, UP),
-          to(glow, 0, DOWN),
-          Animated.delay((glows.length - 1 - i) * PAUSE),
-        ]),
-      ),
-    );
-    for (const wave of waves) wave.start();
-    return () => {
-      for (const wave of waves) wave.stop();
-    };
-  }, [glows]);
-
-  return (
-    <View style={styles.dots}>
-      {glows.map((opacity, i) => (
-        <View key={i} style={styles.dot}>
-          <Animated.View style={[styles.dot, styles.glow, { opacity }]} />
-        </View>
-      ))}
-    </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { height: s(80), alignItems: 'center', justifyContent: 'center', gap: s(10) },
   line: { height: s(32), flexDirection: 'row' },
-  dots: { flexDirection: 'row', justifyContent: 'space-between', width: s(50) },
-  dot: { width: s(10), height: s(10), borderRadius: s(5), backgroundColor: '#D9D9D9' },
-  glow: { backgroundColor: Colors.light.tint },
   text: { ...Type.label, color: Ink.soft },
 });

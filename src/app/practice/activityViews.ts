@@ -50,6 +50,7 @@ export const activityViews: ActivityViews = {
   ipa: ipaStudy,
   ipaStudy,
   'ipa&choose': lazyPage(async () => (await import('@/activities/ipa/IpaChoose')).IpaChoose),
+  aiRead: lazyPage(async () => (await import('@/activities/readaloud/aiRead/AiRead')).AiRead),
   role,
   roleNew: role,
 };

@@ -43,6 +43,7 @@ export interface AttemptEvents<Heard, Grade> {
   /** What was said is known, and its grade may follow. */
   onHeard?(heard: Heard, recording: string): void;
   onGraded?(grade: Grade, recording: string, heard: Heard): void;
+  onFailed?(error: Failure): void;
 }
 
 const LATE = 'Nothing came in time';
@@ -233,6 +234,7 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
         this.change({ repeats: error });
       }, pause);
     }
+    this.events.onFailed?.(error);
   }
 
   private renew() {

@@ -18,13 +18,13 @@ type Options<Heard, Grade> = Omit<AttemptParts<never, Heard, Grade>, 'engine' | 
 /** The screen's one attempt at a time; it ends when another page covers the screen. All but the events is read once. */
 function useAttempt<Task, Heard, Grade extends Scored>(
   createEngine: () => SpeechEngine<Task, Heard>,
-  { onRecorded, onHeard, onGraded, ...parts }: Options<Heard, Grade> = {},
+  { onRecorded, onHeard, onGraded, onFailed, ...parts }: Options<Heard, Grade> = {},
 ) {
   const [attempt] = useState(
     () => new Attempt<Task, Heard, Grade>({ ...parts, engine: createEngine(), isAsking: aiConsent.isAsking }),
   );
   // After each drawing: they know the page as it is, not as it was when the recording began.
-  useEffect(() => attempt.listen({ onRecorded, onHeard, onGraded }));
+  useEffect(() => attempt.listen({ onRecorded, onHeard, onGraded, onFailed }));
   useLeaving(attempt.leave);
   const view = useStore(attempt);
   const { phase, seconds } = view;

@@ -1,8 +1,9 @@
 // The pictures that the pages fetch from the file storage.
 import type { Picture } from '../kit.ts';
 import { calls } from './calls.ts';
+import { grades } from './grades.ts';
 import { mouths } from './mouths.ts';
 import { reports } from './reports.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls];
+export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls, ...grades];

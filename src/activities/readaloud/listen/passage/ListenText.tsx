@@ -5,6 +5,7 @@ import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
 import { IconFont } from '@/ui/IconFont';
+import { scrollToRow } from '@/ui/scrollToRow';
 import { Tap } from '@/ui/Tap';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { ChineseToggle } from '../../ChineseToggle';
@@ -23,8 +24,7 @@ export function ListenText({ listening, title, sentences, showsChinese }: Listen
   const list = useRef<FlashListRef<TextbookElement>>(null);
   const marked = useStorePart(listening, (view) => view.marked);
   useEffect(() => {
-    if (marked === undefined) return;
-    void list.current?.scrollToIndex({ index: marked, viewPosition: 0.5, animated: true });
+    if (marked !== undefined) scrollToRow(list.current, marked, 'middle');
   }, [marked]);
   return (
     <FlashList

@@ -1,0 +1,100 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { aiConsent } from '@/ui/aiConsent';
+import { AiRead } from './AiRead';
+
+/** Both words of a sentence are read with this accuracy. */
+const heard = (accuracy: number) => ({
+  SuggestedScore: accuracy,
+  Words: ['Good', 'day'].map((Word) => ({
+    ...{ Word, ReferenceWord: Word, MatchTag: 0 },
+    ...{ PronAccuracy: accuracy, PronFluency: 0.9 },
+  })),
+});
+
+/** Four sentences, the second without a model. */
+async function open({ actions = 'aiRead:4', ...script }: Partial<Parameters<typeof openActivity>[1]> = {}) {
+  await aiConsent.grant();
+  const elements = ['一', '', '三', '四'].map((zh) => ({
+    content: 'Good day.',
+    zh,
+    exampleAudio: zh && `${zh}.mp3`,
+  }));
+  const opened = await openActivity(AiRead, { actions, elements, ...script });
+  const wait = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
+  async function read(accuracy?: number) {
+    opened.reading.hears = [accuracy === undefined ? undefined : heard(accuracy)];
+    await press('结束');
+  }
+  const saved = () => opened.sentTo('recordUserPractic');
+  return { ...opened, wait, read, saved };
+}
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
+afterEach(() => jest.useRealTimers());
+
+it('goes on after a good reading, and comes to the report after the last sentence', async () => {
+  const { wait, read, saved, report } = await open();
+  for (const accuracy of [90, 60]) {
+    await hearSound();
+    await read(accuracy);
+    await wait(1000);
+    await hearSound();
+    await calm();
+  }
+  expect(saved()).toMatchObject([
+    { elementIdx: 0, score: 90, audio: 'stu/42/r/0-7001-aiRead-0-900.wav', listenTime: 0 },
+    { elementIdx: 2, score: 60 },
+  ]);
+  await hearSound();
+  await read(30);
+  await press('跳过');
+  expect(saved()[2]).toMatchObject({ elementIdx: 3, score: 30 });
+  expect(report).toHaveBeenCalledWith(true);
+});
+
+it('begins with the model again after a poor reading, and waits for the pupil after three failures', async () => {
+  const { wait, read, reading, saved } = await open();
+  expect(screen.queryByRole('button', { name: '跳过' })).toBeNull();
+  await hearSound();
+  await read(40);
+  await wait(2000);
+  await hearSound();
+  await read();
+  expect(screen.getByText('没听清,请再说一次')).toBeOnTheScreen();
+  await wait(2000);
+  await calm();
+  await read();
+  await wait(9000);
+  expect([reading.recordings, screen.queryByRole('button', { name: '开始' })]).toEqual([
+    3,
+    expect.anything(),
+  ]);
+
+  // The latest reading that has a score counts.
+  await press('跳过');
+  expect(saved()).toMatchObject([{ elementIdx: 0, score: 40 }]);
+  expect(screen.getByLabelText('等级 B')).toBeOnTheScreen();
+});
+
+it('drops what is still on its way when the pupil skips a sentence', async () => {
+  const { read, saved, wait } = await open();
+  await hearSound();
+  await read();
+  await press('跳过');
+  expect(saved()).toMatchObject([{ elementIdx: 0, score: 0 }]);
+  await wait(3000);
+  expect(screen.getByRole('button', { name: '暂停' })).toBeOnTheScreen();
+});
+
+it('opens the report of a text that is read to its end, and leaves after it', async () => {
+  const records = [0, 2, 3].map((elementIdx) => ({ elementIdx, score: 80 }));
+  const { report, moves, practice } = await open({ records, backDelta: 2 });
+  expect([report.mock.calls, moves]).toEqual([[[true]], []]);
+  await screen.unmount();
+
+  practice.isEntering = false;
+  await render(<AiRead myPractice={practice} setEndPopout={report} />);
+  await calm();
+  expect([report.mock.calls.length, moves]).toEqual([1, [['back', 2]]]);
+});

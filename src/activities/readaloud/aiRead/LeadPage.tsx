@@ -1,0 +1,71 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import type { TextbookElement } from '@/base/records';
+import type { useVisitView } from '@/practice/activity/useVisit';
+import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { aiReadGrade } from '@/practice/sentence/leadReading';
+import { scrollToRow } from '@/ui/scrollToRow';
+import { Ground, StyleSheet, s } from '@/ui/theme';
+import { AiReadSentenceCard } from './AiReadSentenceCard';
+import { LeadBar } from './LeadBar';
+import { ResultPop } from './ResultPop';
+import { useLeadReading } from './useLeadReading';
+
+/** The page lets a card that is on its way to the top grow first. */
+const SETTLED = 300;
+
+/** The text as cards, the one at hand on top, and what leads through it. */
+export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }) {
+  const { visit, elements, records, index } = view;
+  const { phase, press, skip, score, cups, seconds } = useLeadReading(view);
+  const [showsZh, showZh] = useState(true);
+  const { height } = useWindowDimensions();
+  const list = useRef<FlashListRef<TextbookElement>>(null);
+  useEffect(() => {
+    const settling = setTimeout(() => scrollToRow(list.current, index, 'top'), SETTLED);
+    return () => clearTimeout(settling);
+  }, [index]);
+
+  return (
+    <View style={styles.page}>
+      <HeaderPlan title={visit.title} cupNumber={cups} reason="aiRead" />
+      <FlashList
+        ref={list}
+        data={elements}
+        extraData={{ index, phase, score, records, showsZh }}
+        keyExtractor={({ uuid }, i) => String(uuid ?? i)}
+        initialScrollIndex={index}
+        renderItem={({ item, index: i }) => {
+          const isCurrent = i === index;
+          const saved = records[i]?.score ?? -1;
+          return (
+            <AiReadSentenceCard
+              item={item}
+              cur={isCurrent}
+              state={isCurrent && (phase === 'playing' || phase === 'recording') ? phase : undefined}
+              score={isCurrent ? score : undefined}
+              badge={!isCurrent && saved >= 0 ? aiReadGrade(saved) : undefined}
+              showZh={showsZh}
+            />
+          );
+        }}
+        // The last card, too, comes to the top.
+        contentContainerStyle={{ padding: s(16), paddingBottom: 0.7 * height }}
+      />
+      <View>
+        {phase === 'result' && score && <ResultPop grade={aiReadGrade(score.PronAccuracy ?? 0)} />}
+        <LeadBar
+          phase={phase}
+          seconds={phase === 'playing' ? Math.round((elements[index]?.durations?.[0] ?? 0) / 1000) : seconds}
+          onPress={press}
+          showsZh={showsZh}
+          onZh={() => showZh(!showsZh)}
+          onSkip={skip}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Ground.backdrop } });

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { useNativeDriver } from '@/ui/animation';
+import { Picture } from '@/ui/Picture';
+import { StyleSheet, s } from '@/ui/theme';
+import type { Grade } from './look';
+
+/** The grade of a reading pops up over the bar. */
+export function ResultPop({ grade }: { grade: Grade }) {
+  const [scale] = useState(() => new Animated.Value(0.3));
+  useEffect(() => {
+    const to = (toValue: number, duration: number) =>
+      Animated.timing(scale, { toValue, duration, useNativeDriver });
+    const pop = Animated.sequence([to(1.1, 280), to(1, 120)]);
+    pop.start();
+    return () => pop.stop();
+  }, [scale]);
+  return (
+    <Animated.View
+      accessible
+      role="status"
+      aria-label={`等级 ${grade}`}
+      style={[styles.pop, { transform: [{ scale }] }]}
+    >
+      <Picture path={`assets/discover/photo/result-${grade.toLowerCase()}.png`} style={styles.picture} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pop: {
+    position: 'absolute',
+    bottom: '100%',
+    alignSelf: 'center',
+    marginBottom: s(8),
+    pointerEvents: 'none',
+  },
+  picture: { width: s(90), height: s(90) },
+});

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { useStore } from '@/base/Store';
+import type { useVisitView } from '@/practice/activity/useVisit';
+import { firstUndone } from '@/practice/sentence/leadReading';
+import { useReading } from '@/speech/attempt';
+import { useSafeSoundPlayer } from '@/speech/sound';
+import { useLeaving } from '@/speech/useLeaving';
+import { ensureAiConsent } from '@/ui/aiConsent';
+import { LeadReading, phaseOf, type SentenceGrade } from './LeadReading';
+
+/** Leads through the text as soon as the pupil agrees to be heard. */
+export function useLeadReading({ visit, records, elements }: ReturnType<typeof useVisitView<undefined>>) {
+  const sound = useSafeSoundPlayer<'model' | 'praise'>();
+  const reading = useReading<SentenceGrade>({
+    silence: sound.stop,
+    counter: visit.time.answer,
+    countsLatest: true,
+    onRecorded: (path) => lead.onRecorded(path),
+    onGraded: (grade, recording) => lead.onGraded(grade, recording),
+    onFailed: (error) => lead.onFailed(error),
+  });
+  const [lead] = useState(() => new LeadReading({ visit, sound, reading }));
+  useLeaving(lead.pause);
+
+  // Whoever closes the report of a text that is read to its end has seen all of it.
+  const [isOver] = useState(
+    () => firstUndone(records, elements) < 0 && visit.actionIndex + 1 === visit.lesson.subs.length,
+  );
+  useEffect(() => {
+    if (isOver) {
+      visit.leave();
+      return;
+    }
+    const isHere = visit.mark();
+    void ensureAiConsent().then((isAgreed) => {
+      if (!isHere()) return;
+      if (isAgreed) lead.begin();
+      else visit.leave();
+    });
+  }, [isOver, visit, lead]);
+
+  const view = useStore(lead);
+  const phase = phaseOf(sound.playing, reading.phase, view);
+  const isStudying = phase !== 'pause';
+  useEffect(() => {
+    if (!isStudying) return;
+    visit.time.study.start();
+    return visit.time.study.stop;
+  }, [visit, isStudying]);
+
+  /** The main button. */
+  function press() {
+    if (phase === 'playing') lead.pause();
+    else if (phase === 'recording') reading.stop();
+    else if (phase === 'pause' || phase === 'result') lead.again();
+  }
+
+  return {
+    ...{ phase, press, score: reading.grade?.result, cups: reading.cups, seconds: reading.seconds },
+    skip: view.canSkip ? lead.skip : undefined,
+  };
+}

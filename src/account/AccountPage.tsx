@@ -9,7 +9,7 @@ import { setingStyles } from '@/ui/setingStyles';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Toggle } from '@/ui/Toggle';
 import { Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
-import { Avatar } from './Avatar';
+import { Portrait } from './Avatar';
 import { gradeTitle } from './grades';
 import { useAiConsentSwitch, useStudentSettings } from './useAccountSettings';
 
@@ -19,7 +19,7 @@ export function AccountPage() {
   const { student, rename, saveName } = useStudentSettings();
   return (
     <SetupPage title="账号设置">
-      <Avatar student={student} size={s(80)} style={styles.avatar} />
+      <Portrait path={student.avatar} size={s(80)} style={styles.avatar} />
       <View style={setingStyles.row}>
         <Text style={styles.label}>用户昵称</Text>
         <TextInput

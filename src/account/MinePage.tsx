@@ -5,7 +5,7 @@ import { EmptyNotice } from '@/ui/EmptyNotice';
 import { GradientPageScroll } from '@/ui/page';
 import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { Avatar } from './Avatar';
+import { Portrait } from './Avatar';
 import { useStudent } from './useStudent';
 
 /** The pupil's own page: so far who is signed in, and the way into the settings. */
@@ -14,7 +14,7 @@ export function MinePage() {
   return (
     <GradientPageScroll title="我的" titleTransparent>
       <View style={styles.head}>
-        <Avatar student={student} size={ms(60)} style={styles.avatar} />
+        <Portrait path={student.avatar} size={ms(60)} style={styles.avatar} />
         <View style={styles.names}>
           <Text numberOfLines={1} style={styles.name}>
             {baseName(student.name ?? '', student.usId) || '未登录'}

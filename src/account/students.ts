@@ -7,7 +7,10 @@ export type StudentUpdate = Partial<
   Pick<StudentRecord, 'name' | 'avatar' | 'phase' | 'grade' | 'level' | 'studyWeekdays'>
 > & { dailyGoalMinutes?: number };
 
-export type KnownStudent = Pick<StudentRecord, 'name' | 'avatar' | 'grade'> & { usId: number | null };
+/** As much as is known; nobody signed in has no id. */
+export type KnownStudent = Partial<
+  Pick<StudentRecord, 'name' | 'avatar' | 'grade' | 'phase' | 'level' | 'studyWeekdays'>
+> & { usId?: number | null };
 
 /** What the phone knows of the student, until the back end has answered. */
 export const storedStudent = (): KnownStudent => ({
@@ -17,27 +20,38 @@ export const storedStudent = (): KnownStudent => ({
   grade: sysStudentModel.getValue('grade'),
 });
 
-/** The account's students; null for a refusal. */
-export const getStudents = () =>
-  apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId: sysAccountModel.id.getValue() });
+/**
+ * A student as the back end knows them now: the one on this phone, or another, of this or another account. Undefined
+ * when the account has no such student, null for a refusal.
+ */
+export async function getStudent(
+  usId = sysStudentModel.id.getValue(),
+  accountId = sysAccountModel.id.getValue(),
+): Promise<StudentRecord | null | undefined> {
+  const students = await apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId });
+  return students ? students.find((one) => one.usId === usId) : null;
+}
 
 /** Whoever has signed in since keeps a record of their own. */
 async function keep(usId: number | null, changes: Partial<StudentRecord>) {
   if (usId && usId === sysStudentModel.id.getValue()) await sysStudentModel.setData(changes);
 }
 
-/** The student on this phone, as the back end knows them now; the phone keeps it. */
-export async function getCurrentStudent(): Promise<StudentRecord | undefined> {
+/** As `getStudent`, for the one on this phone; the phone keeps the answer. */
+export async function refreshStudent(): Promise<StudentRecord | null | undefined> {
   const usId = sysStudentModel.id.getValue();
-  const student = (await getStudents())?.find((one) => one.usId === usId);
+  const student = await getStudent(usId);
   if (student) await keep(usId, student);
   return student;
 }
 
-/** Answers with a number once the change is written; then the phone knows it too. */
+/**
+ * The back end's reply, or null without a connection. It is saved when the `code` is 200; `data` is a number then. The
+ * phone keeps what is saved.
+ */
 export async function updateStudent(changes: StudentUpdate) {
   const usId = sysStudentModel.id.getValue();
-  const answer = await apiClient.post('/api/user/updateStudent', { ...changes, usId });
-  if (typeof answer === 'number') await keep(usId, changes);
-  return answer;
+  const reply = await apiClient.postRaw('/api/user/updateStudent', { ...changes, usId });
+  if (reply?.code === 200) await keep(usId, changes);
+  return reply;
 }

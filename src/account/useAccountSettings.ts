@@ -10,8 +10,8 @@ export function useStudentSettings() {
   async function saveName() {
     const name = student.name?.trim();
     if (!name || !isCurrent) return;
-    const answer = await updateStudent({ name }).catch(() => null);
-    if (typeof answer === 'number') toast.say('昵称已更新', 1500);
+    const reply = await updateStudent({ name });
+    if (reply?.code === 200) toast.say('昵称已更新', 1500);
   }
   return { student, rename: (name: string) => edit({ name }), saveName };
 }

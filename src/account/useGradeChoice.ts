@@ -13,9 +13,9 @@ export function useGradeChoice() {
   function save(onSaved: () => void, more?: StudentUpdate) {
     if (grade === undefined) return;
     void run(async (stillHere) => {
-      const answer = await updateStudent({ phase, grade, ...more }).catch(() => null);
+      const reply = await updateStudent({ phase, grade, ...more });
       if (!stillHere()) return;
-      if (typeof answer === 'number') onSaved();
+      if (reply?.code === 200 && typeof reply.data === 'number') onSaved();
       else toast.say('学生账号更新失败');
     });
   }

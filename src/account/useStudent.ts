@@ -1,9 +1,9 @@
 import { useLoaded } from '@/base/useLoaded';
-import { getCurrentStudent, type KnownStudent, storedStudent } from './students';
+import { getStudent, type KnownStudent, storedStudent } from './students';
 
-/** The current student, read anew at every visit of a page. */
-export function useStudent() {
-  const { answer, change } = useLoaded<KnownStudent>(async () => (await getCurrentStudent()) ?? null);
+/** The current student, read anew at every visit of a page. `load` may be `refreshStudent`, for the phone to keep it. */
+export function useStudent(load: () => ReturnType<typeof getStudent> = getStudent) {
+  const { answer, change } = useLoaded<KnownStudent>(async () => (await load()) ?? null);
   const student = answer ?? storedStudent();
   return {
     student,

@@ -34,6 +34,12 @@ export function replaceChineseCharacters(path: string): string {
   return path.replace(/[\u4e00-\u9fa5]/g, encodeURIComponent);
 }
 
+/** The same address for a picture that may have changed behind it, so that it is fetched anew. */
+export function appendCacheKey(address: string, version?: number): string {
+  if (!address || !version) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}v=${version}`;
+}
+
 /** Reads files below one base address. */
 export class FileReader {
   constructor(private baseUrl = TCB_BASE) {}

@@ -18,7 +18,8 @@ it.each([
 ])('saves the grade with $sent, and keeps the choice when that fails', async ({ params, sent }) => {
   await sysStudentModel.setData({ usId: 7 });
   jest.spyOn(apiClient, 'get').mockResolvedValue([{ usId: 7, grade: 8 }]);
-  const post = jest.spyOn(apiClient, 'post').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(1);
+  const saved = { code: 200, errorMsg: '', data: 1 };
+  const post = jest.spyOn(apiClient, 'postRaw').mockResolvedValueOnce(null).mockResolvedValue(saved);
   const navigate = jest.spyOn(router, 'navigate').mockImplementation(() => {});
   post.mockClear();
   await render(

@@ -5,5 +5,6 @@ export { GradientPage, type GradientPageProps } from './GradientPage';
 export { GradientPageScroll, type GradientPageScrollProps } from './GradientPageScroll';
 export { globalStyles } from './globalStyles';
 export { Header, type HeaderProps } from './Header';
+export { ReportGradientPage } from './ReportGradientPage';
 export { SetupPage } from './SetupPage';
 export { Waiting } from './Waiting';

@@ -32,7 +32,7 @@ export function useDictation(props: ActivityProps) {
     ways: answerWays(view.mode, screen),
     canSubmit: !!question && canSubmit(view, question) && !view.isSaving,
     nextLabel: isLast && visit.actionIndex === visit.lesson.subs.length - 1 ? '完成' : '下一题',
-    fields: useFields(view, question?.uuid),
+    fields: useFields(view, status === 'ready' ? question?.uuid : undefined),
   };
 }
 

@@ -51,6 +51,7 @@ export const strategies: Strategy[] = [
 
 export const suggestedBooks: SuggestedBook[] = [
   suggest(2001, '课本同步', '跟着课本学单词、句子和课文。', false),
+  suggest(102011, '音标', '看口型，听发音，学会读每一个单词。', false),
   suggest(690012, '单词', '八个主题，八十个小学必会单词。', false),
   suggest(350, '分级阅读', '一个故事，六种难度，选适合你的读。', true),
   suggest(2002, '课本同步', '天气、交通、衣物和家。', false),
@@ -63,7 +64,7 @@ export const suggestedPlans: { text: string; plans: SuggestedPlan[] } = {
 
 export const startingPlans: StartingPlan[] = [
   { ...firstDay(2001), strategyId: 0, lastStudyBook: true, finished: [] },
-  { ...firstDay(2003), strategyId: 0, lastStudyBook: false, finished: [] },
+  { ...firstDay(102011), strategyId: 0, lastStudyBook: false, finished: [] },
   {
     ...firstDay(351),
     strategyId: 0,

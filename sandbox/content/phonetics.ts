@@ -2,7 +2,7 @@ import { UnitContents } from './contents.ts';
 import { consonants, type SoundPair, vowels } from './texts/phonetics.ts';
 import type { Element, Segment, Textbook, TextbookContent, Unit } from './types.ts';
 
-const ID = 2003;
+const ID = 102011;
 const LEVEL = 'A1';
 
 export const phoneticsContents: TextbookContent[] = [];

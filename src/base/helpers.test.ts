@@ -1,6 +1,6 @@
 import { baseAvatar, baseId, baseName, getUserHead } from './identity';
 import { judgeLock, randomSort } from './lists';
-import { readParams } from './routeParams';
+import { decodedRecord, decodedText, readParams } from './routeParams';
 import { applyStrategyPrefix, formatTBId, getStrategyIdFormTBId } from './textbookIds';
 import { formatDate, formatSeconds, secondsToMinutes, secondsToMinutesSeconds } from './time';
 
@@ -75,4 +75,12 @@ it('gives a page its parameters in the types that it needs', () => {
   const unfit = readParams({ url: {}, id: 'x', open: 'maybe', words: 'ab', plan: [1] }, shape);
   expect(Object.values(unfit)).toEqual(Array(5).fill(undefined));
   expect(readParams(undefined, { url: 'text' }).url).toBeUndefined();
+});
+
+it('reads what was encoded for a link, and what was not', () => {
+  expect(['A%20day', 'A day', '100%'].map(decodedText)).toEqual(['A day', 'A day', '100%']);
+  const record = { tbId: 2002 };
+  const text = JSON.stringify(record);
+  expect([record, text, encodeURIComponent(text)].map(decodedRecord)).toEqual([record, record, record]);
+  expect(['[1]', 'no json', '%', undefined].map(decodedRecord)).toEqual([{}, {}, {}, {}]);
 });

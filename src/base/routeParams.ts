@@ -45,3 +45,22 @@ export function readParams<Shape extends Record<string, keyof Kinds>>(params: un
     Object.entries(shape).map(([name, kind]) => [name, convert[kind](given[name])]),
   ) as { [Name in keyof Shape]?: Kinds[Shape[Name]] };
 }
+
+/** A text that its sender may have encoded for a link. */
+export function decodedText(text = ''): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** A record that came as it is or as JSON text, which links encode. One that can't be read is empty. */
+export function decodedRecord(value: unknown): Record<string, unknown> {
+  if (typeof value !== 'string') return convert.record(value) ?? {};
+  try {
+    return convert.record(JSON.parse(value.startsWith('{') ? value : decodeURIComponent(value))) ?? {};
+  } catch {
+    return {};
+  }
+}

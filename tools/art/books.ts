@@ -371,7 +371,7 @@ const readers = [
 const covers: Record<string, string> = {
   2001: firstTerm,
   2002: secondTerm,
-  2003: phonetics,
+  102011: phonetics,
   690012: coreWords,
   950001: ownWords,
   ...Object.fromEntries(readers.map((cover, i) => [350 + i, cover])),

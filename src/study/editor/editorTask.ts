@@ -1,4 +1,4 @@
-import { readParams } from '@/base/routeParams';
+import { decodedRecord, readParams } from '@/base/routeParams';
 import type { EditedPlan } from './planWrites';
 
 /** What the page was opened with. */
@@ -17,16 +17,9 @@ export function readTask(params: unknown): EditorTask {
     studyPlanIndex: 'number',
     studyPlanRoute: 'text',
   });
-  return { adding: actionType === 'add', index: studyPlanIndex, start: readPlan(studyPlanRoute) };
-}
-
-/** A plan as JSON text, which links encode. A text that can't be read gives an empty plan. */
-function readPlan(text?: string): EditedPlan | undefined {
-  if (!text) return undefined;
-  try {
-    const plan = JSON.parse(text.startsWith('{') ? text : decodeURIComponent(text));
-    return typeof plan === 'object' && plan ? plan : {};
-  } catch {
-    return {};
-  }
+  return {
+    adding: actionType === 'add',
+    index: studyPlanIndex,
+    start: studyPlanRoute ? decodedRecord(studyPlanRoute) : undefined,
+  };
 }

@@ -56,11 +56,13 @@ export class Catalogue {
     return this.book(Math.floor(plain / 100))?.units.find((unit) => unit.tbuId === plain);
   }
 
-  /** The action that a practice record belongs to. */
+  /** The action that a practice record belongs to. A text to read can also be read aloud, in two ways. */
   action(tbuId: number, planEncode: string): Action | undefined {
-    return this.unit(tbuId)
-      ?.lessons.flatMap((lesson) => actionsOf(lesson))
-      .find((action) => action.planEncode === planEncode);
+    const actions = this.unit(tbuId)?.lessons.flatMap((lesson) => actionsOf(lesson)) ?? [];
+    const find = (code: string) => actions.find((action) => action.planEncode === code);
+    const [, text, aloud] = /^(.+)-(aiRead|listen)$/.exec(planEncode) ?? [];
+    const read = aloud && find(`${text}-read`);
+    return find(planEncode) ?? (read ? { ...read, action: aloud } : undefined);
   }
 
   /** The texts of a content's elements; rich text as its plain words. */

@@ -7,6 +7,7 @@ const spell = lazyPage(async () => (await import('@/activities/word/spell/Spell'
 const textDictation = lazyPage(
   async () => (await import('@/activities/dictation/TextDictation')).TextDictation,
 );
+const textReader = lazyPage(async () => (await import('@/reader/TextReader')).TextReader);
 const role = lazyPage(async () => (await import('@/roleplay/role/Role')).Role);
 
 /** The view of each action, by its exact name. Each is a download of its own in the browser. */
@@ -51,6 +52,8 @@ export const activityViews: ActivityViews = {
   ipaStudy,
   'ipa&choose': lazyPage(async () => (await import('@/activities/ipa/IpaChoose')).IpaChoose),
   aiRead: lazyPage(async () => (await import('@/activities/readaloud/aiRead/AiRead')).AiRead),
+  read: textReader,
+  newread: textReader,
   role,
   roleNew: role,
 };

@@ -2,14 +2,13 @@ import { Text, View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import { hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { splitGrammarItems } from './grammarNotes';
+import { AI_PURPLE } from './leadLook';
 
 interface GrammarNotesProps {
   /** Its points are numbered. */
   grammar?: string | null;
   keywords?: readonly Partial<KeyPhrase>[] | null;
 }
-
-const ACCENT = '#7B6CF6';
 
 /** What is worth knowing about a sentence: its phrases and its grammar. Without either it isn't there. */
 export function GrammarNotes({ grammar, keywords }: GrammarNotesProps) {
@@ -43,7 +42,7 @@ const styles = StyleSheet.create({
     paddingTop: s(12),
     borderTopWidth: 1,
     borderStyle: 'dashed',
-    borderColor: hexAlpha(ACCENT, 0.3),
+    borderColor: hexAlpha(AI_PURPLE, 0.3),
   },
   tag: {
     ...Type.tiny,
@@ -52,8 +51,8 @@ const styles = StyleSheet.create({
     paddingVertical: s(2),
     borderRadius: s(8),
     overflow: 'hidden',
-    color: ACCENT,
-    backgroundColor: hexAlpha(ACCENT, 0.12),
+    color: AI_PURPLE,
+    backgroundColor: hexAlpha(AI_PURPLE, 0.12),
   },
   text: { ...Type.label, color: Ink.soft },
   phrase: { fontWeight: '600', color: Ink.tint },

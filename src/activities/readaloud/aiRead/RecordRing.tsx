@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { AI_PURPLE } from '@/practice/sentence/leadLook';
 import { CanvasProgress } from '@/speech/CanvasProgress';
 import { hexAlpha, StyleSheet, s } from '@/ui/theme';
-import { AI_PURPLE } from './look';
 
 interface RecordRingProps {
   /** Seconds. */

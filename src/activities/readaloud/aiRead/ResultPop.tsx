@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
+import type { Grade } from '@/practice/sentence/leadLook';
 import { useNativeDriver } from '@/ui/animation';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet, s } from '@/ui/theme';
-import type { Grade } from './look';
 
 /** The grade of a reading pops up over the bar. */
 export function ResultPop({ grade }: { grade: Grade }) {

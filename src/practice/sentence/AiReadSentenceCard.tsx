@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
-import type { SentenceScore } from '@/practice/results';
-import { GrammarNotes } from '@/practice/sentence/GrammarNotes';
-import { ScoredSentence } from '@/practice/sentence/ScoredSentence';
 import { IconFont } from '@/ui/IconFont';
 import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
-import { AI_PURPLE, type Grade, gradeColors, wordColors } from './look';
+import type { SentenceScore } from '../results';
+import { GrammarNotes } from './GrammarNotes';
+import { AI_PURPLE, type Grade, gradeColors, wordColors } from './leadLook';
+import { ScoredSentence } from './ScoredSentence';
 
 interface AiReadSentenceCardProps {
   item: TextbookElement;

@@ -1,0 +1,95 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { elementText } from '@/base/english/texts';
+import { getFileUrl } from '@/base/files';
+import { router } from '@/base/router';
+import { useLoaded } from '@/base/useLoaded';
+import type { ActivityProps } from '@/practice/activity/props';
+import { useStudyTime, useVisit, type useVisitView } from '@/practice/activity/useVisit';
+import { VisitNotice } from '@/practice/activity/VisitNotice';
+import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { AiReadSentenceCard } from '@/practice/sentence/AiReadSentenceCard';
+import { useSafeSoundPlayer } from '@/speech/sound';
+import { ensureAiConsent } from '@/ui/aiConsent';
+import { Footer, FooterButton } from '@/ui/page';
+import { Tap } from '@/ui/Tap';
+import { Ground, StyleSheet, s } from '@/ui/theme';
+import { isReadTo, practiceOf, type ReadingAloud } from './readAloud';
+
+/** The "read" and "newread" actions: a text to hear and understand, and the ways to read it aloud. */
+export function TextReader(props: ActivityProps) {
+  const view = useVisit<undefined>(props, { onMissing: 'leave' });
+  return view.status === 'ready' ? <TextPage view={view} /> : <VisitNotice visit={view.visit} />;
+}
+
+function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }) {
+  const { visit, content, elements } = view;
+  const sound = useSafeSoundPlayer();
+  const [current, setCurrent] = useState<number>();
+  const finish = useFinish(view);
+  useStudyTime(visit);
+
+  function hear(at: number) {
+    setCurrent(at);
+    sound.stop();
+    const url = getFileUrl(elements[at]?.exampleAudio);
+    if (url) sound.play({ url, onEnd: (finished) => finished && finish(at) });
+    else finish(at);
+  }
+
+  async function readAloud(action: ReadingAloud) {
+    const isHere = visit.mark();
+    if (!(await ensureAiConsent()) || !isHere()) return;
+    const title = content?.title || visit.title;
+    router.push('/practice', { params: practiceOf(visit, action, { title, size: elements.length }) });
+  }
+
+  return (
+    <View style={styles.page}>
+      <HeaderPlan title={visit.title} headerLeft={content?.title} />
+      <FlashList
+        data={elements}
+        extraData={[current, sound.playing]}
+        keyExtractor={(_, i) => String(i)}
+        renderItem={({ item, index }) => (
+          <Tap label={elementText(item.content)} onPress={() => hear(index)}>
+            <AiReadSentenceCard
+              item={item}
+              cur={index === current}
+              state={index === current && sound.playing ? 'playing' : undefined}
+              showZh
+            />
+          </Tap>
+        )}
+        contentContainerStyle={styles.content}
+      />
+      <Footer hairline>
+        <FooterButton type="secondary" onPress={() => void readAloud('listen')}>
+          逐句跟读
+        </FooterButton>
+        <FooterButton onPress={() => void readAloud('aiRead')}>AI 领读</FooterButton>
+      </Footer>
+    </View>
+  );
+}
+
+/** The task is done once its last sentence has been heard, or was read aloud in one of the practices of the text. */
+function useFinish({ visit, elements, records }: ReturnType<typeof useVisitView<undefined>>) {
+  const heard = elements.findLastIndex(({ exampleAudio }) => exampleAudio);
+  const last = heard < 0 ? elements.length - 1 : heard;
+  const elementIdx = elements.length - 1;
+  const isDone = !!records[elementIdx];
+  const { answer: isRead } = useLoaded(async () => !isDone && isReadTo(visit, last));
+  useEffect(() => {
+    if (isRead) void visit.save({ elementIdx, score: 100, result: '' });
+  }, [isRead, visit, elementIdx]);
+  return (at: number) => {
+    if (at === last && !isDone) void visit.save({ elementIdx, score: 100, result: '' });
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Ground.backdrop },
+  content: { padding: s(16) },
+});

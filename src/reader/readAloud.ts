@@ -1,0 +1,41 @@
+import type { PracticeParams } from '@/base/records';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { planEncode } from '@/practice/rules';
+
+/** The two ways to read a text aloud: led through it, or after its model. */
+export type ReadingAloud = 'aiRead' | 'listen';
+
+/** A practice of the same text, with records of its own. */
+export function practiceOf(
+  { params, coordinates }: Pick<ActivityVisit, 'params' | 'coordinates'>,
+  action: ReadingAloud,
+  { title, size }: { title: string; size: number },
+): PracticeParams {
+  const { upId, tbuId, practiceIdx } = params;
+  const read = { contentid: coordinates.tbcId, contentSize: size, action, elementIdx: -1 };
+  return {
+    ...{ upId, tbuId, practiceIdx, curLessonIndex: 0 },
+    practice: [{ title, progress: 0, result: 2, subs: [read] }],
+    ...{ sourceTab: 'other', entry: 'study', backDelta: 1, countLabel: 'sentence' },
+    // The pupil has just heard the text.
+    skipWholeListen: action === 'listen' || undefined,
+  };
+}
+
+/** Whether the text was read aloud up to this sentence, in either way. */
+export async function isReadTo(
+  { params, coordinates, services }: Pick<ActivityVisit, 'params' | 'coordinates' | 'services'>,
+  sentence: number,
+): Promise<boolean> {
+  const { usId, upId, tbcId: contentid } = coordinates;
+  const ways: ReadingAloud[] = ['aiRead', 'listen'];
+  const records = await Promise.all(
+    ways.map((action) =>
+      services.client.post<{ elementIdx: number }[]>('/api/record/getUserPracticRecords', {
+        ...{ usId, upId },
+        planEncode: planEncode(params.practiceIdx, { contentid, action, contentSize: 0, elementIdx: -1 }),
+      }),
+    ),
+  );
+  return records.flat().some((record) => record?.elementIdx === sentence);
+}

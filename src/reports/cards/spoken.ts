@@ -1,8 +1,9 @@
 import { formatDictationAnswer, readDictationResult } from '@/activities/dictation/protocol/answers';
+import { dialogueOf } from '@/activities/speaking/dialogue';
+import { translationOf } from '@/activities/speaking/translation';
 import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
 import { questionOf, referenceOf, runsOf } from '@/practice/answering/question';
-import { questionText } from '@/practice/choice/choice';
 import { type AnswerFeedback, withoutNA } from '@/practice/grading';
 import { readPassage } from '@/practice/passage/passage';
 import type { AskResult, MakeResult, SpokenAnswerResult, TranslateEvaluation } from '@/practice/results';
@@ -113,8 +114,7 @@ export function listenAnswer(data: AnswerCardData): CardFace {
 /** The pupil asks or answers, whichever line of the talk is missing. */
 export function ask({ item, content, result, score }: AnswerCardData): CardFace {
   const { recognitionResult = '', evaluationResults } = readJson<AskResult>(result);
-  const lines = runsOf(item).map((run) => run.content);
-  const question = lines.find((line) => !line.includes('_')) ?? '';
+  const { isAsking, partner: question } = dialogueOf(item);
   const graded: Graded = {
     ...gradeOf(evaluationResults ?? { score }),
     ctitle: content?.ctitle,
@@ -123,7 +123,6 @@ export function ask({ item, content, result, score }: AnswerCardData): CardFace 
     reference: referenceOf(item),
   };
   const face = faceOf({ ...graded, comment: graded.feedback });
-  const isAsking = !!lines[0]?.includes('_');
   const hints = readPassage(content?.tips).rows.flatMap(({ runs }) => runs.map((run) => run.content));
   return {
     ...face,
@@ -159,9 +158,8 @@ export function make(data: AnswerCardData): CardFace {
 export function translate({ item, result }: AnswerCardData): CardFace {
   const evaluation = readJson<TranslateEvaluation>(result);
   const { Score, Explanation = '', 'User Response': answer = '', 'Improved Version': improved } = evaluation;
-  const isQuestion = Array.isArray(item.content);
-  const question = (isQuestion ? questionText(item.content) : item.zh) ?? '';
-  const reference = elementText(isQuestion ? referenceOf(item) : item.content);
+  const { zh: question, reference: marked } = translationOf(item);
+  const reference = elementText(marked);
   const graded = { question, answer, score: Number(Score) || 0, reference, comment: Explanation };
   return {
     ...faceOf({ ...graded, ctitle: '根据中文意思，翻译英文' }),

@@ -14,7 +14,6 @@ import { practiceRoutes } from './practice.ts';
 import type { Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
-import { studyReportRoutes } from './studyReports.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
   ...json({ code, errorMsg, data }, code),
@@ -38,7 +37,6 @@ export class Backend {
       ...notebookRoutes(world),
       ...cupRoutes(world),
       ...cloudRoutes(world, credentials),
-      ...studyReportRoutes(world),
       ...diagnosticRoutes(),
     };
   }

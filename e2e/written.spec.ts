@@ -1,21 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, SCREENS, test } from './fixtures';
+import { openTask } from './lessons';
 
 test.use({ signedIn: true });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-/** Opens a task of the first unit, however far down the page it lies. */
-async function openTask(page: Page, name: string) {
-  await page.getByRole('tab', { name: '学习' }).click();
-  const task = page.getByRole('button', { name: new RegExp(`^${name}`) }).first();
-  await expect(async () => {
-    await page.mouse.move(180, 500);
-    await page.mouse.wheel(0, 500);
-    await expect(task).toBeVisible({ timeout: 100 });
-  }).toPass();
-  await task.click();
-}
 
 test('a film is kept, its questions are handed in together, and a lost answer is sent again', async ({
   page,
@@ -46,7 +35,7 @@ test('a film is kept, its questions are handed in together, and a lost answer is
   const cups = await sandbox.requests({ path: 'game/point', method: 'POST' });
   expect(cups.map(({ body }) => body)).toMatchObject([{ amount: 3, reason: 'watch&choose' }]);
   await button(page, '下一个').click();
-  await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
+  await expect(button(page, '重新练习')).toBeVisible();
 });
 
 const keyboards: Record<string, { viewport: typeof SCREENS.phone; device?: 'ios' }> = {
@@ -99,11 +88,7 @@ test.describe('after a passage', () => {
 
   test('questions are answered aloud', async ({ page, open, sandbox }) => {
     await open();
-    await page.getByRole('tab', { name: '学习' }).click();
-    await button(page, '英语 三年级上 Unit 1 Fruit').click();
-    await page.getByRole('radio', { name: 'Unit 2 Animals' }).click();
-    await button(page, '保存').click();
-    await openTask(page, '读后回答');
+    await openTask(page, '读后回答', 'Unit 2 Animals');
     await expect(button(page, '暂停')).toBeVisible();
     await button(page, '下一个').click();
     await sandbox.next({ path: '/ai/api/feedback/answer', status: 500 });
@@ -129,7 +114,7 @@ test.describe('after a passage', () => {
         await button(page, '提交').click();
         await button(page, '下一个').click();
       }
-      await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
+      await expect(button(page, '重新练习')).toBeVisible();
     });
   });
 });
@@ -153,5 +138,5 @@ test('grammar is explained first, and the questions go on where they were left',
   await button(page, '下一个').click();
   await answer('is');
   await answer('are');
-  await expect(page.getByRole('heading', { name: '练习完成' })).toBeVisible();
+  await expect(button(page, '重新练习')).toBeVisible();
 });

@@ -67,11 +67,8 @@ export const pages = {
     load: async () => (await import('@/roleplay/evaluation/AiEvaluationPage')).AiEvaluationPage,
     statusBar: 'light',
   },
-  '/report': {
-    load: async () => (await import('@/studyReport/ReportPage')).ReportPage,
-    statusBar: 'light',
-  },
-  '/report/info': { load: async () => (await import('@/studyReport/ReportInfoPage')).ReportInfoPage },
+  '/report': { load: soon('学习报告', 'dark'), statusBar: 'light' },
+  '/report/info': { load: soon('学习报告') },
 } as const;
 
 /** The tabs, in the order of the bar. */

@@ -29,18 +29,19 @@ export function SpokenQuestion({ number, question, sound, recording, ...props }:
   const { element, elementIdx, answer, step } = question;
   const attempt = useAnswer({ silence: sound.stop, onHeard: props.onAnswer });
   const { phase, error, start, stop, cancel } = attempt;
-  const isOn = phase === 'starting' || phase === 'recording';
+  const isOn = phase === 'recording';
+  const isTaken = isOn || phase === 'starting';
   useEffect(() => {
-    if (!isOn) return;
+    if (!isTaken) return;
     recording.current = cancel;
     return () => {
       recording.current = undefined;
     };
-  }, [isOn, recording, cancel]);
+  }, [isTaken, recording, cancel]);
 
   function record() {
     if (isOn) stop();
-    else if (recording.current) sound.stop();
+    else if (recording.current && !isTaken) sound.stop();
     else start({});
   }
 

@@ -36,7 +36,9 @@ function DialoguePage(props: ElementProps) {
   const { heard, error, grade } = answer;
 
   const { exampleAudio } = element;
-  const hearPartner = () => exampleAudio && sound.play({ name: 'partner', url: getFileUrl(exampleAudio) });
+  const hearPartner = () => {
+    if (exampleAudio && !answer.bar.show) sound.play({ name: 'partner', url: getFileUrl(exampleAudio) });
+  };
   const arrive = useEffectEvent(hearPartner);
   useEffect(() => void arrive(), []);
 

@@ -39,7 +39,9 @@ function TalkPage(props: ElementProps) {
   });
 
   const { exampleAudio, durations: [length] = [] } = element;
-  const ask = () => exampleAudio && sound.play({ name: 'question', url: getFileUrl(exampleAudio) });
+  const ask = () => {
+    if (exampleAudio && !answer.bar.show) sound.play({ name: 'question', url: getFileUrl(exampleAudio) });
+  };
   const arrive = useEffectEvent(ask);
   useEffect(() => void arrive(), []);
 

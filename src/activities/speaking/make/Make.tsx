@@ -46,7 +46,7 @@ function WordPage(props: ElementProps<WordDefinition>) {
   const sound = useSafeSoundPlayer<'own' | 'word' | 'sentence' | 'praise'>();
   const praise = usePraise(sound);
   const hear = (name: 'word' | 'sentence', path?: string) => {
-    if (path) sound.play({ name, url: getFileUrl(path) });
+    if (path && !answer.bar.show) sound.play({ name, url: getFileUrl(path) });
   };
   const hearWord = () => hear('word', pronunciationOf(definition).audio);
   const arrive = useEffectEvent(() => isAgain || hearWord());

@@ -1,5 +1,11 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { picturePath, pronunciationOf, type WordDefinition } from '@/activities/word/definitions';
+import {
+  isReadyFlag,
+  picturePath,
+  pronunciationOf,
+  type WordDefinition,
+} from '@/activities/word/definitions';
 import { WordSound } from '@/activities/word/parts/WordSound';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { Picture } from '@/ui/Picture';
@@ -17,10 +23,18 @@ export function WordFace({ definition, isTurned, isPlaying, onPlay }: WordFacePr
   const large = useLargeText();
   const { word, base } = definition;
   const { us, audio } = pronunciationOf(definition);
-  const path = picturePath(base?.pic, 1);
+  const [isMissing, setMissing] = useState(false);
+  const path = isReadyFlag(base, 'picReady') && !isMissing && picturePath(base?.pic, 1);
   return (
     <View style={[styles.face, isTurned && styles.columns]}>
-      {!!path && <Picture path={path} contentFit="cover" style={isTurned ? styles.left : styles.top} />}
+      {!!path && (
+        <Picture
+          path={path}
+          contentFit="cover"
+          onError={() => setMissing(true)}
+          style={isTurned ? styles.left : styles.top}
+        />
+      )}
       <View style={styles.word}>
         <Text role="heading" numberOfLines={2} style={[styles.text, large(36, word)]}>
           {word}

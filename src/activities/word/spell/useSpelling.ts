@@ -50,8 +50,7 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
     isLast: index === shown.length - 1 && visit.actionIndex === visit.lesson.subs.length - 1,
     ...view,
     isPlaying: !!playing,
-    // What can't be asked is passed over.
-    canSubmit: !view.word.target || canSubmit(view.attempt, view.mode),
+    canSubmit: canSubmit(view.attempt, view.mode),
     ways,
     layout,
     reserve,

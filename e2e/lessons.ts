@@ -1,0 +1,20 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Opens a task of the first unit, or of another one, however far down the page it lies. */
+export async function openTask(page: Page, name: string, unit?: string) {
+  await page.getByRole('tab', { name: '学习' }).click();
+  if (unit) {
+    await page.getByRole('button', { name: '英语 三年级上 Unit 1 Fruit' }).click();
+    await page.getByRole('radio', { name: unit }).click();
+    await page.getByRole('button', { name: '保存' }).click();
+    await expect(page.getByRole('button', { name: `英语 三年级上 ${unit}` })).toBeVisible();
+  }
+  const task = page.getByRole('button', { name: `${name}，` }).first();
+  await page.mouse.move(180, 300);
+  // The list draws only what is near, and draws something else in the same place after it has moved.
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(task).toBeInViewport({ ratio: 1, timeout: 200 });
+  }).toPass();
+  await task.click();
+}

@@ -69,7 +69,13 @@ export function DictationPage({ dictation, question }: QuestionProps) {
           </Text>
         )}
         {hasConflict && (
-          <AnswerButton primary label="刷新题目" disabled={isSaving} onPress={round.refreshAfterConflict} />
+          <AnswerButton
+            primary
+            label="刷新题目"
+            disabled={isSaving}
+            onPress={round.refreshAfterConflict}
+            style={styles.refresh}
+          />
         )}
         <Retained dictation={dictation} />
       </ScrollView>
@@ -157,6 +163,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: s(8),
   },
+  refresh: { alignSelf: 'center', minWidth: s(136) },
   message: { ...Type.label, textAlign: 'center', color: '#A92F35' },
   bar: {
     alignSelf: 'center',

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ActivityProps } from '@/practice/activity/props';
 import { AnswerButton } from '@/practice/typing';
-import { Header } from '@/ui/page';
+import { Header, Waiting } from '@/ui/page';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { DictationPage } from './DictationPage';
@@ -17,7 +17,8 @@ export interface DictationProps {
 export function TextDictation(props: ActivityProps) {
   const dictation = useDictation(props);
   const { status, question } = dictation;
-  if (status !== 'ready' || !question) return <Notice dictation={dictation} />;
+  if (status === 'loading') return <Waiting text="正在加载课文…" />;
+  if (!question || status !== 'ready') return <Notice dictation={dictation} />;
   return (
     <>
       {isTablet && <PreferredOrientationLocker orientation="any" />}
@@ -26,19 +27,18 @@ export function TextDictation(props: ActivityProps) {
   );
 }
 
-/** While there are no sentences. */
+/** Why there are no sentences. */
 function Notice({ dictation }: DictationProps) {
-  const { status, reason = '加载课文或答题记录失败，点击重试', retry } = dictation;
-  const isLoading = status === 'loading';
+  const { reason = '加载课文或答题记录失败，点击重试', retry } = dictation;
   return (
     <View style={styles.page}>
       <Header title="课文默写" hairline={false} />
       <View style={styles.middle}>
         <Text role="status" style={styles.text}>
-          {isLoading ? '正在加载课文…' : reason}
+          {reason}
         </Text>
         <Retained dictation={dictation} />
-        {!isLoading && reason.endsWith('点击重试') && (
+        {reason.endsWith('点击重试') && (
           <AnswerButton primary label="重新加载" onPress={() => void retry()} style={styles.button} />
         )}
       </View>

@@ -47,7 +47,8 @@ const TABLES = {
     at integer not null, action text not null, element text not null,
     tbuId integer,
     studyTime integer not null, listenTime real not null,
-    upId integer, planEncode text`,
+    upId integer, planEncode text,
+    tbcId integer, elementIdx integer, score real`,
   favourite: `
     usId integer not null references student,
     type integer not null, tbuId integer not null, tbcId integer not null, elementIdx integer not null,

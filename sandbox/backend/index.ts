@@ -14,6 +14,7 @@ import { practiceRoutes } from './practice.ts';
 import type { Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
+import { studyReportRoutes } from './studyReports.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
   ...json({ code, errorMsg, data }, code),
@@ -37,6 +38,7 @@ export class Backend {
       ...notebookRoutes(world),
       ...cupRoutes(world),
       ...cloudRoutes(world, credentials),
+      ...studyReportRoutes(world),
       ...diagnosticRoutes(),
     };
   }

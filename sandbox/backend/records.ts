@@ -1,5 +1,6 @@
+import type { Action } from '../content/types.ts';
 import { Refusal } from '../http/shape.ts';
-import { isWordAction } from '../rules/statistics.ts';
+import { isWordAction } from '../rules/kinds.ts';
 import type { World } from '../world.ts';
 import type { RecordRow } from './lessons.ts';
 
@@ -32,23 +33,32 @@ export function saveRecord(world: World, saved: SavedRecord, at = world.now()): 
     insert or replace into record values (
       ${upId}, ${saved.planEncode}, ${elementIdx}, ${usId}, ${score}, ${result}, ${audio},
       ${studyTime}, ${subTime}, ${listenTime}, ${saved.sourceTab}, ${restudy ? 1 : 0}, ${at})`;
-  if (score < 0) return;
   // An element that is answered again goes on counting from the seconds of its first record.
   const counted = earlier && earlier.studyTime <= studyTime ? earlier : { studyTime: 0, listenTime: 0 };
-  logStudy(
-    world,
-    {
-      usId,
-      action: action.action,
-      element:
-        (isWordAction(action.action) && world.catalogue.elementTexts(action.contentid)[elementIdx]) ||
-        `${saved.planEncode}-${elementIdx}`,
-      tbuId: action.tbuId,
-      studyTime: studyTime - counted.studyTime,
-      listenTime: Math.max(listenTime - counted.listenTime, 0),
-    },
-    at,
-  );
+  const seconds = {
+    studyTime: studyTime - counted.studyTime,
+    listenTime: Math.max(listenTime - counted.listenTime, 0),
+  };
+  logAnswer(world, { ...seconds, usId, action, elementIdx, score }, at);
+}
+
+interface Answer {
+  usId: number;
+  action: Action & { planEncode: string; tbuId: number };
+  elementIdx: number;
+  score: number;
+  studyTime: number;
+  listenTime: number;
+}
+
+export function logAnswer(world: World, { action: of, elementIdx, score, ...study }: Answer, at: number) {
+  const { action, contentid: tbcId, planEncode, tbuId } = of;
+  const ofWords = isWordAction(action);
+  // Only words are skipped because they are known.
+  if (score < 0 && !ofWords) return;
+  const word = ofWords && world.catalogue.elementTexts(tbcId)[elementIdx];
+  const element = word || `${planEncode}-${elementIdx}`;
+  logStudy(world, { ...study, action, element, tbuId, tbcId, elementIdx, score }, at);
 }
 
 interface Study {
@@ -61,14 +71,20 @@ interface Study {
   /** Of time that belongs to an action, but to no answer. */
   upId?: number;
   planEncode?: string;
+  /** Of an answer. */
+  tbcId?: number;
+  elementIdx?: number;
+  /** Below 0 for a word that the pupil skipped as known. */
+  score?: number;
 }
 
 export function logStudy({ store, now }: World, study: Study, at = now()): void {
   const { usId, action, element, tbuId, studyTime, listenTime, upId = null, planEncode = null } = study;
+  const { tbcId = null, elementIdx = null, score = null } = study;
   store.sql.run`
     insert into studyLog values (
       ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${listenTime}, ${upId},
-      ${planEncode})`;
+      ${planEncode}, ${tbcId}, ${elementIdx}, ${score})`;
 }
 
 /** Seconds that the pupil has spent on an action without an answer, as on the phone with Rilo. */
@@ -89,7 +105,7 @@ export function findAction(world: World, usId: number, upId: number, code: strin
   const tbuId = unitBehind(world, usId, upId);
   const action = world.catalogue.action(tbuId, code);
   if (!action) throw new Refusal(`planEncode: unit ${tbuId} has no action "${code}"`);
-  return { ...action, tbuId };
+  return { ...action, planEncode: code, tbuId };
 }
 
 export function actionRecords({ store }: World, upId: number, code: string): RecordRow[] {

@@ -1,13 +1,16 @@
-import { filled, integer, oneOf, optional, Refusal, record, string, within } from '../http/shape.ts';
+import { filled, integer, oneOf, optional, record, string, within } from '../http/shape.ts';
 import { type LogEntry, studyStatistics } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
 import { studentsOf } from './accounts.ts';
 import { type Routes, route } from './routes.ts';
 
 export const studentRoutes = (world: World): Routes => ({
+  // Somebody who opens a shared report learns whose it is, and no more of that account.
   'GET /api/user/getStudents': route(record({ accountId: integer }), ({ accountId }, { accId }) => {
-    if (accountId !== accId) throw new Refusal(`accountId: signed in is ${accId}, got ${accountId}`, 403);
-    return studentsOf(world, accId);
+    const students = studentsOf(world, accountId);
+    return accountId === accId
+      ? students
+      : students.map(({ usId, name, avatar }) => ({ usId, name, avatar }));
   }),
   'POST /api/user/updateStudent': route(
     record({
@@ -49,7 +52,8 @@ export const studentRoutes = (world: World): Routes => ({
     record({ usId: integer, period: optional(oneOf('all')) }),
     ({ usId }) => {
       const student = world.store.sql.get`select dailyGoalMinutes from student where usId = ${usId}`;
-      const entries = world.store.sql.all`select * from studyLog where usId = ${usId}`;
+      const entries = world.store.sql.all`
+        select * from studyLog where usId = ${usId} and coalesce(score, 0) >= 0`;
       return studyStatistics(
         entries as unknown as LogEntry[],
         student?.dailyGoalMinutes as number,

@@ -1,3 +1,5 @@
+import { isWordAction } from './kinds.ts';
+
 /** One moment of study. */
 export interface LogEntry {
   /** Milliseconds since 1970. */
@@ -10,12 +12,9 @@ export interface LogEntry {
   listenTime: number;
 }
 
-const WORD_ACTIONS = /^(kid)?(study|review|map|recall|spell|match)$|^ipa(&choose)?$/i;
 const LISTENING = /^listen|^watch|Listen$|^video$/;
 const READING = /read|^recite$/i;
 const WRITING = /^(complete|select|make|(kid)?cloze|(kid)?spell|(kid)?textDictation)$/i;
-
-export const isWordAction = (action: string) => WORD_ACTIONS.test(action);
 
 function kindOf(action: string): 'listening' | 'reading' | 'writing' | 'speaking' {
   if (LISTENING.test(action)) return 'listening';

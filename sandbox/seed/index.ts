@@ -6,6 +6,7 @@ import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';
 import type { World } from '../world.ts';
 import { sampleResult } from './answers.ts';
+import { seedWeeks } from './weeks.ts';
 
 const SAMPLE_PUPIL = 2001;
 const PUPIL_WITHOUT_GRADE = 2002;
@@ -32,6 +33,7 @@ export function seed(world: World): void {
       addPlan(world, PUPIL_WITHOUT_GRADE, plan);
       finishTasks(world, plan);
     }
+    seedWeeks(world, SAMPLE_PUPIL);
   });
 }
 

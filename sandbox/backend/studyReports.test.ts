@@ -1,0 +1,77 @@
+import { TestClient } from '../testing/client.ts';
+
+let client: TestClient;
+const usId = 2001;
+
+beforeAll(async () => {
+  client = await TestClient.start();
+  await client.signIn();
+});
+afterAll(() => client.stop());
+
+function dayText(daysAgo: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() - daysAgo);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
+}
+
+async function report(fromDay: string, toDay = fromDay) {
+  const path = '/api/record/getUserPracticeReportOfDay';
+  return (await client.get(path, { usId, fromDay, toDay })).data;
+}
+
+it('reports what a pupil has done on a day, by kind and by skill', async () => {
+  const { data } = await client.get('/api/record/getUnitProgress', { usId, tbuId: 200101 });
+  const [words, , texts] = data.groups;
+  const answer = { usId, result: '', audio: '', subTime: 0, sourceTab: 'study' };
+  const [study, review] = words.practice[0].subs;
+  const say = (sub: { contentid: number; action: string }) => `0-${sub.contentid}-${sub.action}`;
+  const choose = texts.practice[1].subs[0];
+  for (const [planEncode, elementIdx, score, studyTime] of [
+    [say(study), 0, 80, 10],
+    [say(review), 0, 90, 20],
+    [say(study), 1, 71, 12],
+    [say(study), 2, -1, 0],
+    [`2-${choose.contentid}-${choose.action}`, 0, 100, 30],
+    [`2-${choose.contentid}-${choose.action}`, 1, 0, 25],
+  ]) {
+    const saved = { ...answer, upId: words.upId, planEncode, elementIdx, score, studyTime };
+    await client.post('/api/record/recordUserPractic', saved);
+  }
+  const free = { usId, action: 'blindListen', sourceTab: 'other', title: '', score: 100, wordNum: 0 };
+  await client.post('/api/record/recordUserPracticWithoutBook', { ...free, studyTime: 60, result: '' });
+
+  const today = dayText(0);
+  const { [today]: record } = await report(today);
+  expect(record).toMatchObject({
+    签到: false,
+    学习时间统计: { 总时长: 157, 自由学习时长: 60 },
+    单词之和统计: {
+      综合: { 学习时长: 42, 词汇数量: 2, 跳过熟词: 1, 平均分: 80.3 },
+      词汇听说: {
+        ...{ 去重数量: 2, 学习时长: 22, 得分: 75.5 },
+        子维度: [{ 发音: 80, 听力: -2 }, { 发音: 71 }, { 发音: -1 }],
+      },
+      词汇阅读: { 去重数量: 1, 子维度: [{ 朗读: 90 }] },
+    },
+    英语素养评估: {
+      综合: { 习题数量: 2, 学习时长: 55, 平均分: 50 },
+      听力: { 子维度: [{ ctitle: '在水果店', 习题: { 得分: 50, 学习时长: 55, 习题数量: 2 } }] },
+      写作: { 习题数量: 0, 子维度: [] },
+    },
+  });
+});
+
+it("knows the sample pupil's last weeks, with days off", async () => {
+  const weeks = Object.values(await report(dayText(28), dayText(1)));
+  expect(weeks.length).toBeGreaterThan(15);
+  expect(weeks.length).toBeLessThan(28);
+  expect(await report(dayText(0), dayText(1))).toEqual({});
+});
+
+it('tells whose shared report it is, and no more of another account', async () => {
+  const { data } = await client.get('/api/user/getStudents', { accountId: 1002 });
+  expect(data).toEqual([{ usId: 2002, name: '小满', avatar: 'assets/avatar/7.jpg' }]);
+});

@@ -95,12 +95,13 @@ async function answers(url: string, child: ChildProcess) {
 export async function signIn(sandbox: Sandbox): Promise<Record<string, object>> {
   const query = 'identityToken=apple-token-sample&fullName=&usId=-1';
   const answer = await fetch(`${sandbox.url}/api/user/loginWithApple?${query}`);
-  const { token, account } = ((await answer.json()) as { data: SignedIn }).data;
+  const { token, account, weixin } = ((await answer.json()) as { data: SignedIn }).data;
   const student = account.students.find(({ usId }) => usId === account.defaultStudentID) ?? {};
   await sandbox.forgetRequests();
   return {
     'qz-account': { ...account, students: [] },
     'qz-student': student,
+    ...(weixin && { 'qz-weixin': weixin }),
     'secure:qz-session': { token, loginType: 'Apple登录' },
   };
 }
@@ -108,6 +109,7 @@ export async function signIn(sandbox: Sandbox): Promise<Record<string, object>> 
 interface SignedIn {
   token: string;
   account: { defaultStudentID: number; students: { usId: number }[] };
+  weixin?: object;
 }
 
 /** Runs in the page before the app, at every load; signing out must last. */

@@ -10,6 +10,9 @@ const TABLES = {
     unionId text not null, appleId text not null,
     nick text not null, avatar text not null,
     defaultStudentID integer not null default 0`,
+  mergedAccount: `
+    accId integer primary key,
+    intoAccId integer not null references account`,
   student: `
     usId integer primary key autoincrement,
     accId integer not null references account,
@@ -85,8 +88,11 @@ const TABLES = {
     at integer not null`,
 };
 
+/** What belongs to an account or a student goes with it. */
+const cascading = (columns: string) => columns.replace(/references \w+/g, '$& on delete cascade');
+
 // Tables that changed since the data was written start anew: it is sample data.
-const SCHEMA_VERSION = crc32(JSON.stringify(TABLES)) >>> 1;
+const SCHEMA_VERSION = crc32(Object.entries(TABLES).flat().map(cascading).join()) >>> 1;
 
 /** The sandbox's data: one SQLite file, read and written through statements with bound values. */
 export class Store {
@@ -141,7 +147,7 @@ export class Store {
     if (version === SCHEMA_VERSION) return;
     for (const table of Object.keys(TABLES).reverse()) this.db.exec(`drop table if exists ${table}`);
     for (const [table, columns] of Object.entries(TABLES)) {
-      this.db.exec(`create table ${table} (${columns}) strict`);
+      this.db.exec(`create table ${table} (${cascading(columns)}) strict`);
     }
     this.db.exec(`pragma user_version = ${SCHEMA_VERSION}`);
   }

@@ -4,7 +4,7 @@ import { studyPlans } from './plans.ts';
 /** The name that the app takes for "not named yet". */
 const UNNAMED = 'Vane';
 
-interface AccountRow {
+export interface AccountRow {
   accId: number;
   unionId: string;
   appleId: string;
@@ -24,12 +24,32 @@ interface StudentRow {
   dailyGoalMinutes: number;
 }
 
+/** What WeChat and Apple call the owner of an identity. */
+export const unionIdOf = (identity: string) => `u-${identity}`;
+export const appleIdOf = (identity: string) => `a-${identity}`;
+
+/** The account that somebody has opened or has been bound to. */
+export function findAccount(
+  { store }: World,
+  identity: string,
+  kind: 'wechat' | 'apple',
+): AccountRow | undefined {
+  const [unionId, appleId] = kind === 'wechat' ? [unionIdOf(identity), null] : [null, appleIdOf(identity)];
+  return store.sql.get`
+    select * from account where unionId = ${unionId} or appleId = ${appleId}
+  ` as unknown as AccountRow | undefined;
+}
+
 /** The account of an identity; a new one comes with one new student. */
-export function openAccount({ store }: World, identity: string, kind: 'wechat' | 'apple'): AccountRow {
-  const known = store.sql.get`select * from account where identity = ${identity}`;
-  if (known) return known as unknown as AccountRow;
-  const unionId = kind === 'wechat' ? `u-${identity}` : '';
-  const appleId = kind === 'apple' ? `a-${identity}` : '';
+export function openAccount(world: World, identity: string, kind: 'wechat' | 'apple'): AccountRow {
+  const { store } = world;
+  const named = store.sql.get`select * from account where identity = ${identity}` as unknown as
+    | AccountRow
+    | undefined;
+  const known = named ?? findAccount(world, identity, kind);
+  if (known) return known;
+  const unionId = kind === 'wechat' ? unionIdOf(identity) : '';
+  const appleId = kind === 'apple' ? appleIdOf(identity) : '';
   store.transaction(() => {
     const account = store.sql.run`
       insert into account (identity, unionId, appleId, nick, avatar)

@@ -187,3 +187,27 @@ it('gives a rating back letter for letter', async () => {
   expect((await client.post('/api/user/addFeedback', { ...level, feedback })).data).toBe(true);
   expect((await client.get('/api/user/getFeedback', level)).data).toBe(feedback);
 });
+
+it('binds a WeChat to an account of Apple, and keeps its token when the account merges into an older one', async () => {
+  const parent = await TestClient.start();
+  const identity = { identityToken: 'apple', usId: -1 };
+  const signIn = async () => {
+    const { data } = await parent.get('/api/user/loginWithApple', identity);
+    parent.token = data.token;
+    return data;
+  };
+  const { account, weixin } = await signIn();
+  expect(weixin).toBeUndefined();
+  const known = (await parent.get('/api/user/getAccountByCode', { code: 'qr-code-sample' })).data;
+  expect(known.account.students).toMatchObject([{ usId }]);
+  const bind = { appleId: account.appleId, bindUnionId: known.weixin.unionId, mergeAccount: true };
+  await parent.post('/api/user/bindAppleIdWithUnionId', bind);
+  const students = await parent.get('/api/user/getStudents', { accountId: known.account.accId });
+  expect(students.data).toMatchObject([{ usId }]);
+  expect((await signIn()).account.accId).toBe(known.account.accId);
+
+  const end = { accId: known.account.accId, type: 'apple' };
+  expect((await parent.post('/api/user/deregisterAccount', end)).code).toBe(200);
+  expect((await parent.get('/api/user/getStudents', { accountId: end.accId })).code).toBe(401);
+  parent.stop();
+});

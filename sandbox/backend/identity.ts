@@ -19,10 +19,16 @@ export class Identity {
     const [, token] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? [];
     const session = token && this.tokens.read(token, now);
     if (!session || session.issued < this.world.sessionsSince) return undefined;
-    const { accId } = session;
+    const accId = this.accountNow(session.accId);
     const students = studentIds(this.world, accId);
     if (!students.length) return undefined;
     const renewed = this.tokens.isDueForRenewal(session, now) ? this.tokens.issue(accId, now) : undefined;
     return { accId, students, renewed };
+  }
+
+  /** A token outlives the merging of its account into another. */
+  private accountNow(accId: number): number {
+    const row = this.world.store.sql.get`select intoAccId from mergedAccount where accId = ${accId}`;
+    return Number(row?.intoAccId ?? accId);
   }
 }

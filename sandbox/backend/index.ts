@@ -2,6 +2,7 @@ import type { Credentials } from '../clouds/credentials.ts';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { Refusal } from '../http/shape.ts';
 import type { World } from '../world.ts';
+import { bindingRoutes } from './binding.ts';
 import { catalogueRoutes } from './catalogue.ts';
 import { cloudRoutes } from './clouds.ts';
 import { cupRoutes } from './cups.ts';
@@ -15,6 +16,7 @@ import type { Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
 import { studyReportRoutes } from './studyReports.ts';
+import { wordbankRoutes } from './wordbank.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
   ...json({ code, errorMsg, data }, code),
@@ -30,12 +32,14 @@ export class Backend {
     this.identity = identity;
     this.routes = {
       ...signInRoutes(world, identity.tokens),
+      ...bindingRoutes(world),
       ...studentRoutes(world),
       ...planRoutes(world),
       ...catalogueRoutes(world),
       ...practiceRoutes(world),
       ...dictationRoutes(world),
       ...notebookRoutes(world),
+      ...wordbankRoutes(world),
       ...cupRoutes(world),
       ...cloudRoutes(world, credentials),
       ...studyReportRoutes(world),

@@ -7,6 +7,7 @@ import type { Tokens } from './tokens.ts';
 
 export const SAMPLE_STUDENT = 'sample';
 export const STUDENT_WITHOUT_GRADE = 'no-grade';
+export const APPLE_ACCOUNT = 'apple';
 
 /**
  * What the browser's stand-ins for WeChat and Apple hand out, always the same kind of code. They sign in whom
@@ -65,6 +66,6 @@ function loginReply(world: World, tokens: Tokens, identity: string, kind: 'wecha
   return {
     token: tokens.issue(accId, world.now()),
     account: { accId, defaultStudentID, unionId, appleId, students },
-    weixin: { unionId, nick, avatar },
+    ...(unionId && { weixin: { unionId, nick, avatar } }),
   };
 }

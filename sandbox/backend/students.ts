@@ -1,5 +1,5 @@
-import { filled, integer, oneOf, optional, record, string, within } from '../http/shape.ts';
-import { type LogEntry, studyStatistics } from '../rules/statistics.ts';
+import { filled, integer, oneOf, optional, record, string, textLike, within } from '../http/shape.ts';
+import { type LogEntry, signedDays, studyStatistics } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
 import { studentsOf } from './accounts.ts';
 import { type Routes, route } from './routes.ts';
@@ -51,14 +51,29 @@ export const studentRoutes = (world: World): Routes => ({
   'GET /api/record/getUserStat': route(
     record({ usId: integer, period: optional(oneOf('all')) }),
     ({ usId }) => {
-      const student = world.store.sql.get`select dailyGoalMinutes from student where usId = ${usId}`;
-      const entries = world.store.sql.all`
-        select * from studyLog where usId = ${usId} and coalesce(score, 0) >= 0`;
-      return studyStatistics(
-        entries as unknown as LogEntry[],
-        student?.dailyGoalMinutes as number,
-        world.now(),
-      );
+      const { entries, goal } = studyOf(world, usId);
+      return studyStatistics(entries, goal, world.now());
+    },
+  ),
+  'GET /api/record/getLatestStudyDays': route(
+    record({ usId: integer, fromDate: textLike('a day such as 20270105', /^\d{8}$/) }),
+    ({ usId, fromDate }) => {
+      const { entries, goal } = studyOf(world, usId);
+      return signedDays(entries, goal)
+        .map(dayText)
+        .filter((day) => day >= fromDate);
     },
   ),
 });
+
+function studyOf({ store }: World, usId: number) {
+  const student = store.sql.get`select dailyGoalMinutes from student where usId = ${usId}`;
+  const entries = store.sql.all`
+    select * from studyLog where usId = ${usId} and coalesce(score, 0) >= 0`;
+  return { entries: entries as unknown as LogEntry[], goal: student?.dailyGoalMinutes as number };
+}
+
+function dayText(midnight: number): string {
+  const day = new Date(midnight);
+  return String(day.getFullYear() * 10_000 + (day.getMonth() + 1) * 100 + day.getDate());
+}

@@ -1,4 +1,4 @@
-import { isWordAction } from './kinds.ts';
+import { isWordAction, kindOf } from './kinds.ts';
 
 /** One moment of study. */
 export interface LogEntry {
@@ -12,15 +12,17 @@ export interface LogEntry {
   listenTime: number;
 }
 
-const LISTENING = /^listen|^watch|Listen$|^video$/;
-const READING = /read|^recite$/i;
-const WRITING = /^(complete|select|make|(kid)?cloze|(kid)?spell|(kid)?textDictation)$/i;
+/** Under which of the app's four times a kind of exercise counts; the rest is speaking. */
+const TIMES: Record<string, 'listening' | 'reading' | 'writing'> = {
+  听力: 'listening',
+  阅读: 'reading',
+  词汇阅读: 'reading',
+  写作: 'writing',
+  语法: 'writing',
+  词汇表达: 'writing',
+};
 
-function kindOf(action: string): 'listening' | 'reading' | 'writing' | 'speaking' {
-  if (LISTENING.test(action)) return 'listening';
-  if (READING.test(action)) return 'reading';
-  return WRITING.test(action) ? 'writing' : 'speaking';
-}
+const timeOf = (action: string) => TIMES[kindOf(action)?.group ?? ''] ?? 'speaking';
 
 function summarize(entries: LogEntry[]) {
   const time = { listening: 0, reading: 0, writing: 0, speaking: 0 };
@@ -29,7 +31,7 @@ function summarize(entries: LogEntry[]) {
   for (const { action, element, studyTime, listenTime } of entries) {
     const listened = Math.min(listenTime, studyTime);
     time.listening += listened;
-    time[kindOf(action)] += studyTime - listened;
+    time[timeOf(action)] += studyTime - listened;
     if (element) (isWordAction(action) ? words : exercises).add(element);
   }
   return {
@@ -55,10 +57,16 @@ function periodStarts(now: number) {
   };
 }
 
-/** The number of days on which the pupil studied for as long as the daily goal asks. */
-function signedDays(entries: LogEntry[], goalMinutes: number): number {
+export function studiedWords(entries: LogEntry[]): Set<string> {
+  return new Set(
+    entries.flatMap(({ action, element }) => (isWordAction(action) && element ? [element] : [])),
+  );
+}
+
+/** The midnights of the days on which the pupil studied for as long as the daily goal asks. */
+export function signedDays(entries: LogEntry[], goalMinutes: number): number[] {
   const days = Map.groupBy(entries, ({ at }) => periodStarts(at).day);
-  return [...days.values()].filter((day) => summarize(day).studyTime >= goalMinutes * 60).length;
+  return [...days].flatMap(([day, own]) => (summarize(own).studyTime >= goalMinutes * 60 ? [day] : []));
 }
 
 /** What the app reads of a pupil's statistics, under the names that it knows them by. */
@@ -69,7 +77,7 @@ export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: n
   const period = (start: number) => {
     const { listening, speaking, reading, writing, studyTime, words, exercises } = summarize(since(start));
     return {
-      signDays: signedDays(since(start), goalMinutes),
+      signDays: signedDays(since(start), goalMinutes).length,
       wordCount: words,
       listenSpeakTime: listening + speaking,
       readWriteTime: reading + writing,
@@ -84,7 +92,7 @@ export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: n
     日口语时长: day.speaking,
     日阅读时长: day.reading,
     日习题数量: day.exercises,
-    signDays: signedDays(since(starts.week), goalMinutes),
+    signDays: signedDays(since(starts.week), goalMinutes).length,
     周单词数: week.words,
     周听力时长: week.listening,
     周口语时长: week.speaking,

@@ -1,7 +1,8 @@
+import { appleIdOf, unionIdOf } from '../backend/accounts.ts';
 import { practiceUnitId } from '../backend/lessons.ts';
 import { writePlan } from '../backend/planStore.ts';
 import { saveRecord } from '../backend/records.ts';
-import { SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
+import { APPLE_ACCOUNT, SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
 import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';
 import type { World } from '../world.ts';
@@ -19,14 +20,15 @@ export function seed(world: World): void {
   world.store.transaction(() => {
     sql.run`
       insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID) values
-        (1001, ${SAMPLE_STUDENT}, 'u-1', '', '家长', '', ${SAMPLE_PUPIL}),
-        (1002, ${STUDENT_WITHOUT_GRADE}, 'u-2', '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
+        (1001, ${SAMPLE_STUDENT}, ${unionIdOf(SAMPLE_STUDENT)}, '', '小禾妈妈', '', ${SAMPLE_PUPIL}),
+        (1002, ${STUDENT_WITHOUT_GRADE}, ${unionIdOf(STUDENT_WITHOUT_GRADE)}, '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
     sql.run`
       insert into student (usId, accId, name, avatar, grade, phase) values
         (${SAMPLE_PUPIL}, 1001, '小禾', 'assets/avatar/3.jpg', 3, 1),
         (${PUPIL_WITHOUT_GRADE}, 1002, '小满', 'assets/avatar/7.jpg', null, null)`;
     sql.run`
       insert into point values (${SAMPLE_PUPIL}, 'card', 36, 'sample', '', ${world.now()})`;
+    addAppleAccount(world);
     const plans = world.catalogue.content.startingPlans;
     for (const plan of plans) {
       addPlan(world, SAMPLE_PUPIL, plan);
@@ -35,6 +37,16 @@ export function seed(world: World): void {
     }
     seedWeeks(world, SAMPLE_PUPIL);
   });
+}
+
+/** Whoever signs in with Apple has no WeChat at first: a parent binds one later. */
+function addAppleAccount({ store: { sql } }: World): void {
+  sql.run`
+    insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID)
+    values (1004, ${APPLE_ACCOUNT}, '', ${appleIdOf(APPLE_ACCOUNT)}, '', '', 2004)`;
+  sql.run`
+    insert into student (usId, accId, name, avatar, grade, phase)
+    values (2004, 1004, '小树', 'assets/avatar/5.jpg', 2, 1)`;
 }
 
 function addPlan(world: World, usId: number, plan: StartingPlan): void {

@@ -1,5 +1,6 @@
-/** Minutes of study a day. */
-const DEFAULT_GOAL = 20;
+/** Minutes of study a day that a pupil can choose. */
+export const GOAL_OPTIONS = [5, 10, 15, 20, 25, 30, 35, 40] as const;
+export const DEFAULT_GOAL = 20;
 
 export const normalizeGoal = (minutes: unknown): number =>
   typeof minutes === 'number' && minutes > 0 ? minutes : DEFAULT_GOAL;

@@ -39,5 +39,9 @@ export interface StudentStudyStat {
   periodStats?: { month?: PeriodStats; year?: PeriodStats };
 }
 
-export const getUserStat = () =>
-  apiClient.get<StudentStudyStat>('/api/record/getUserStat', { usId: sysStudentModel.id.getValue() });
+/** Today's figures; with "all" those of the other periods too. */
+export const getUserStat = (period?: 'all') =>
+  apiClient.get<StudentStudyStat>('/api/record/getUserStat', {
+    usId: sysStudentModel.id.getValue(),
+    ...(period && { period }),
+  });

@@ -2,7 +2,7 @@ import { useLoaded } from '@/base/useLoaded';
 import { getStudent, type KnownStudent, storedStudent } from './students';
 
 /** The current student, read anew at every visit of a page. `load` may be `refreshStudent`, for the phone to keep it. */
-export function useStudent(load: () => ReturnType<typeof getStudent> = getStudent) {
+export function useStudent(load: () => Promise<KnownStudent | null | undefined> = getStudent) {
   const { answer, change } = useLoaded<KnownStudent>(async () => (await load()) ?? null);
   const student = answer ?? storedStudent();
   return {

@@ -100,7 +100,7 @@ export const tabs = {
   },
   '/mine': {
     text: '我的',
-    load: async () => (await import('@/account/MinePage')).MinePage,
+    load: async () => (await import('@/account/mine/MinePage')).MinePage,
     icon: require('@/assets/img/tab-mine.png'),
     selectIcon: require('@/assets/img/tab-mine-select.png'),
   },

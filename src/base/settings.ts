@@ -20,6 +20,9 @@ const env = {
   STORAGE_HOST: process.env.EXPO_PUBLIC_STORAGE_HOST,
   STORAGE_REGION: process.env.EXPO_PUBLIC_STORAGE_REGION,
   PLAIN_CLOUDS: process.env.EXPO_PUBLIC_PLAIN_CLOUDS,
+  CUSTOMER_SERVICE_URL: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_URL,
+  SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
+  SITE_RECORD_NUMBER: process.env.EXPO_PUBLIC_SITE_RECORD_NUMBER,
   PERSONA_PICTURE: process.env.EXPO_PUBLIC_PERSONA_PICTURE,
   REVIEW_LOGIN_ACCOUNT: process.env.EXPO_PUBLIC_REVIEW_LOGIN_ACCOUNT,
   REVIEW_LOGIN_PASSWORD: process.env.EXPO_PUBLIC_REVIEW_LOGIN_PASSWORD,
@@ -51,6 +54,12 @@ export const WECHAT_UNIVERSAL_LINK = text('WECHAT_UNIVERSAL_LINK');
 export const WECHAT_MINI_PROGRAM_USERNAME = text('WECHAT_MINI_PROGRAM_USERNAME');
 /** The maker's site followed by "/app": what a shared link begins with. */
 export const APP_LINK_BASE = text('APP_LINK_BASE');
+
+/** The maker's chat for questions; opens outside the app. */
+export const CUSTOMER_SERVICE_URL = text('CUSTOMER_SERVICE_URL');
+export const SUPPORT_EMAIL = text('SUPPORT_EMAIL');
+/** Under which the authorities know the maker's web site. */
+export const SITE_RECORD_NUMBER = text('SITE_RECORD_NUMBER');
 
 /** The address of the picture that Rilo has on the phone; the app draws one of its own while it is blank. */
 export const PERSONA_PICTURE = text('PERSONA_PICTURE');

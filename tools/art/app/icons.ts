@@ -20,12 +20,14 @@ import { head, otter } from './otter.ts';
 import { headphones, letter, ramp, sound } from './props.ts';
 
 const folder = 'src/assets/img';
+/** What the app doesn't carry itself. */
+const storage = 'sandbox/static/assets';
 const W = '#FFFFFF';
 
 /** A white sign on a coloured disc, 96×96; `second` is the tint of the sign's minor parts. */
-function badge(file: string, tone: Tone, sign: string, size = 96): Picture {
+function badge(file: string, tone: Tone, sign: string, size = 96, place = folder): Picture {
   return {
-    file: `${folder}/${file}.png`,
+    file: `${place}/${file}.png`,
     svg: svg(96, 96, form(box(4, 4, 88, 88, 28), tone, { shade: 6, light: 3 }), sign),
     width: size,
     height: size,
@@ -146,6 +148,16 @@ const links: Picture[] = [
       line('M27 42V45A21 21 0 0 0 69 45V42M48 67V76M36 78H60', W, 6) +
       sparkle(74, 24, 10, '#FFCE7A'),
     144,
+  ),
+  badge(
+    'mine/link-wordbank',
+    tones.green,
+    fill('M48 16L78 34V41H18V34Z', W) +
+      [26, 43, 60].map((x) => fill(box(x, 46, 10, 22, 2), W)).join('') +
+      fill(box(18, 72, 60, 9, 3), W) +
+      dot(48, 31, 5, tones.gold[0]),
+    144,
+    storage,
   ),
   badge(
     'mine/link-contact',

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { IconFont } from '@/ui/IconFont';
+import { Tap } from '@/ui/Tap';
+import { card, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { normalizeGoal } from '../dailyGoal';
+import { GoalSheet } from './GoalSheet';
+import { readSignIns } from './signIns';
+
+interface WeekSignInProps {
+  /** The signed days as the back end writes them; without them the card isn't there. */
+  signedDates?: readonly unknown[];
+  dailyGoalMinutes?: number;
+  onGoalChange(minutes: number): void;
+}
+
+/** On which days of this week the pupil has reached the daily goal, and the goal itself. */
+export function WeekSignIn({ signedDates, dailyGoalMinutes, onGoalChange }: WeekSignInProps) {
+  const [isChoosing, setChoosing] = useState(false);
+  if (!signedDates) return null;
+  const { week, count, streak } = readSignIns(signedDates);
+  const goal = normalizeGoal(dailyGoalMinutes);
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text role="heading" style={styles.title}>
+          本周打卡
+        </Text>
+        {streak > 0 && <Text style={styles.streak}>{`🔥 连续 ${streak} 天`}</Text>}
+      </View>
+      <View style={styles.week}>
+        {week.map(({ label, date, isToday, isSigned }) => (
+          <View
+            key={label}
+            accessible
+            aria-label={`${isToday ? '今天' : `周${label}`}${isSigned ? '已打卡' : '未打卡'}`}
+            style={styles.day}
+          >
+            <Text style={[styles.label, isToday && styles.today]}>{isToday ? '今' : label}</Text>
+            <View style={[styles.cell, isSigned && styles.signed, isToday && styles.ring]}>
+              {isSigned ? (
+                <IconFont name="duihao" size={ms(16)} color={Ink.onColor} />
+              ) : (
+                <Text style={styles.date}>{date}</Text>
+              )}
+            </View>
+          </View>
+        ))}
+      </View>
+      <View style={styles.foot}>
+        <Text style={styles.count}>{`本周已打卡 ${count} 天`}</Text>
+        <Tap
+          label={`打卡目标:${goal} 分钟 修改`}
+          hitSlop={s(10)}
+          onPress={() => setChoosing(true)}
+          style={styles.goal}
+        >
+          <Text style={styles.count}>
+            打卡目标:<Text style={styles.today}>{`${goal} 分钟`}</Text> 修改
+          </Text>
+          <IconFont name="right" size={ms(12)} color={Ink.muted} />
+        </Tap>
+      </View>
+      <GoalSheet isOpen={isChoosing} goal={goal} onClose={() => setChoosing(false)} onChoose={onGoalChange} />
+    </View>
+  );
+}
+
+const CELL = s(34);
+
+const styles = StyleSheet.create({
+  card: { ...card, gap: s(16), padding: s(16), paddingBottom: s(12) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  streak: {
+    ...Type.note,
+    paddingHorizontal: s(10),
+    paddingVertical: s(3),
+    borderRadius: s(14),
+    overflow: 'hidden',
+    fontWeight: '600',
+    color: '#B86A00',
+    backgroundColor: Ground.gold,
+  },
+  week: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: { alignItems: 'center', gap: s(8) },
+  label: { ...Type.note, color: Ink.muted },
+  today: { fontWeight: '700', color: Ink.tint },
+  cell: {
+    width: CELL,
+    height: CELL,
+    borderRadius: CELL / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Ground.quiet,
+  },
+  signed: { backgroundColor: Ink.tint },
+  ring: { outlineWidth: 2, outlineStyle: 'solid', outlineOffset: 2, outlineColor: Ink.tint },
+  date: { ...Type.label, color: Ink.soft },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: s(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Ink.line,
+  },
+  count: { ...Type.note, color: Ink.soft },
+  goal: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+});

@@ -1,0 +1,45 @@
+import { addDays, today } from '@/base/calendar';
+import { useLoaded } from '@/base/useLoaded';
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+import { system } from '@/platform/system';
+import { updateStudent } from '../students';
+import { getUserStat } from '../studyStat';
+import { useOwnStudent } from '../useOwnStudent';
+import { ymd } from './signIns';
+
+/** How far back a row of signed days can reach. */
+const DAYS = 400;
+
+const getStat = () => getUserStat('all');
+
+/** The days on which the pupil has studied as long as the daily goal asks. */
+async function getSignedDates(): Promise<unknown[] | null> {
+  const answer = await apiClient.get('/api/record/getLatestStudyDays', {
+    usId: sysStudentModel.id.getValue(),
+    fromDate: ymd(addDays(today(), -DAYS)),
+  });
+  if (answer === null || answer === undefined) return null;
+  return Array.isArray(answer) ? answer : [];
+}
+
+export function useMine() {
+  const { student, avatarVersion } = useOwnStudent();
+  const stat = useLoaded(getStat);
+  const signed = useLoaded(getSignedDates);
+
+  /** The goal on the page is always the one that the back end tells. */
+  async function saveGoal(dailyGoalMinutes: number) {
+    try {
+      if (!(await updateStudent({ dailyGoalMinutes }))) throw new Error('No reply');
+      const [figures, dates] = await Promise.all([getStat(), getSignedDates()]);
+      if (figures) stat.change(figures);
+      if (dates) signed.change(dates);
+    } catch (error) {
+      console.warn('The daily goal could not be saved', error);
+      system.alert('保存失败', '请检查网络后重试');
+    }
+  }
+
+  return { student, avatarVersion, stat: stat.answer, signedDates: signed.answer, saveGoal };
+}

@@ -1,0 +1,27 @@
+import { total } from '@/base/figures';
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+
+/** How well a word is spelled: checked, not yet checked, forgotten again, not yet safe. */
+export type LedgerCategory = 'confirmed' | 'pending' | 'regressed' | 'unskilled';
+
+export type Ledger = Partial<Record<LedgerCategory, { count?: number }>>;
+
+/** The word bank in figures: every word that the pupil has studied. */
+export interface WordBankOverview {
+  totalWords: number;
+  empty?: boolean;
+  ledger?: Ledger;
+  recent30d?: { words: number };
+}
+
+/** Null for a refusal. */
+export const getOverview = () =>
+  apiClient.get<WordBankOverview>('/api/wordbank/overview', { usId: sysStudentModel.id.getValue() });
+
+export const isEmptyAccount = ({ empty, totalWords }: WordBankOverview): boolean =>
+  empty === true || totalWords === 0;
+
+/** Words that should be practised again. */
+export const reviewDueCount = (ledger: Ledger = {}): number =>
+  total(ledger.regressed?.count, ledger.unskilled?.count);

@@ -36,7 +36,7 @@ function RightPanel({ setCups, ...props }: PadQuestionProps) {
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
-        <AnsweredQuestion element={element} heard={answer.heard} />
+        <AnsweredQuestion element={element} heard={answer.heard} error={answer.error} />
       </ScrollView>
       <AnswerResult
         visit={visit}

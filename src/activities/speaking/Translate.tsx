@@ -68,7 +68,7 @@ function SentencePage(props: ElementProps) {
       hidesResult={!isHeard}
       button={<MyButton name={tip.isOn ? 'idea' : 'a-014_tishi'} onClick={tip.toggle} />}
       isBusy={phase === 'waiting' || phase === 'grading'}
-      // Without a grade the pupil may go on, too: the sentence can be said another day.
+      // A grade that doesn't come holds nobody up.
       onNext={grade || (error && isHeard) ? answer.next : undefined}
     >
       <Text role="heading" style={styles.sentence}>

@@ -31,10 +31,10 @@ export function AnswerPage<Definition>({
   ...props
 }: AnswerPageProps<Definition>) {
   const { sound, button, size, isBusy, ...page } = props;
-  const { heard, grade, cups, bar, next } = answer;
+  const { heard, error, grade, cups, bar, next } = answer;
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   /** Keeps the answer in sight when its result takes a part of the page. */
-  const follow = () => heard && list.current?.scrollToEnd();
+  const follow = () => (heard || error) && list.current?.scrollToEnd();
   return (
     <ActivityPage
       {...page}

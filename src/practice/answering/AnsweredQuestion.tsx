@@ -2,6 +2,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
+import { EvaluateLoading, type EvaluateLoadingProps } from '@/speech/EvaluateLoading';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyImage } from '../frame/MyImage';
 import { HeardAnswer } from './HeardAnswer';
@@ -11,10 +12,12 @@ interface AnsweredQuestionProps {
   element: TextbookElement;
   /** What the pupil has said. */
   heard?: string;
+  /** Why it could not be heard. */
+  error?: EvaluateLoadingProps['error'];
 }
 
 /** A question with its pictures and examples, and under it the pupil's answer. */
-export function AnsweredQuestion({ element, heard }: AnsweredQuestionProps) {
+export function AnsweredQuestion({ element, heard, error }: AnsweredQuestionProps) {
   return (
     <View style={styles.question}>
       {runsOf(element).map((run, i) => {
@@ -26,7 +29,7 @@ export function AnsweredQuestion({ element, heard }: AnsweredQuestionProps) {
           </Text>
         );
       })}
-      {!!heard && <HeardAnswer text={heard} />}
+      {heard ? <HeardAnswer text={heard} /> : <EvaluateLoading isLine phase="idle" error={error} />}
     </View>
   );
 }

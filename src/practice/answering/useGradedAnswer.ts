@@ -60,11 +60,14 @@ export function useGradedAnswer<Definition, Result extends object>(
 
   async function grade(heard: string, recording: string): Promise<Grade> {
     const isHere = visit.mark();
+    const savedNow = () => visit.current().records[elementIdx];
+    const before = savedNow();
     const taken = { ...visit.take(), ...times?.() };
     const result = await ask(heard);
     const { score = 0, improved, comment } = read(result);
     const judged = { score, improved, comment, result };
-    if (rules.saved === 'always' && !isHere()) keep(judged, recording, taken);
+    // The attempt has ended with its page. Its answer still counts, unless there is a later one.
+    if (rules.saved === 'always' && !isHere() && savedNow() === before) keep(judged, recording, taken);
     return judged;
   }
 
@@ -90,7 +93,7 @@ function savedAnswer<Result extends object>(
   read: AnswerKind<Result>['read'],
 ) {
   if (!record) return undefined;
-  const { heard, score = record.score, ...said } = read(readJson<Result>(record.result));
+  const { heard = '', score = record.score, ...said } = read(readJson<Result>(record.result));
   return { recording: record.audio, heard, grade: { ...said, score } };
 }
 

@@ -78,6 +78,7 @@ export function pictureFrame(window: Size, wanted: Partial<Size>, ratio: number)
 const styles = StyleSheet.create({
   frame: {
     alignSelf: 'center',
+    maxWidth: '100%',
     overflow: 'hidden',
     borderRadius: s(8),
     borderWidth: 0.5,

@@ -1,17 +1,36 @@
 import { Store } from '@/base/Store';
 import type { OneSound, SoundRequest } from '@/speech/sound';
 
-/** On a phone the passage is read from top to bottom; on a tablet it lies beside the questions, to look things up. */
+interface Policy {
+  goesOnWhereItStopped: boolean;
+  playsOnAfterTap: boolean;
+  passesOverSilentRows: boolean;
+  /** Those whose sound can't be loaded. */
+  passesOverLostRows?: boolean;
+}
+
 const policies = {
+  /** The passage is read from top to bottom. */
   phone: { goesOnWhereItStopped: true, playsOnAfterTap: true, passesOverSilentRows: false },
+  /** It lies beside the questions, to look things up. */
   tablet: { goesOnWhereItStopped: false, playsOnAfterTap: false, passesOverSilentRows: true },
-};
+  /** A pupil's own reading, of which some sentences may be missing. */
+  work: {
+    ...{ goesOnWhereItStopped: true, playsOnAfterTap: true },
+    ...{ passesOverSilentRows: true, passesOverLostRows: true },
+  },
+  /** The same as a slideshow, which waits at a picture without its sound. */
+  slides: {
+    ...{ goesOnWhereItStopped: true, playsOnAfterTap: true },
+    ...{ passesOverSilentRows: false, passesOverLostRows: true },
+  },
+} satisfies Record<string, Policy>;
 
 export type PassagePolicy = keyof typeof policies;
 
 /** Plays the paragraphs of a passage. It tells the one that plays, or that play goes on from. */
 export class PassagePlayer extends Store<number | undefined> {
-  private policy;
+  private policy: Policy;
 
   constructor(
     private sound: Pick<OneSound, 'play' | 'stop'>,
@@ -41,7 +60,13 @@ export class PassagePlayer extends Store<number | undefined> {
       if (goesOn && row + 1 < addresses.length) this.play(row + 1, true);
       else this.set(undefined);
     };
-    if (url) this.sound.play({ url, counter, onEnd: (finished) => finished && next() });
-    else if (this.policy.passesOverSilentRows) next();
+    const { passesOverSilentRows, passesOverLostRows } = this.policy;
+    if (url) {
+      this.sound.play({
+        ...{ url, counter },
+        onEnd: (finished) => finished && next(),
+        onLoadError: () => passesOverLostRows && next(),
+      });
+    } else if (passesOverSilentRows) next();
   }
 }

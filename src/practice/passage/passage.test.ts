@@ -49,8 +49,9 @@ describe('the sound', () => {
       await new Promise(setImmediate);
       player.sounds.at(-1)!.end(finished);
     }
+    const lose = () => player.sounds.at(-1)!.loaded(new Error('gone'));
     const now = () => [play.current(), !!sound.current()];
-    return { sound, play, heard, end, now };
+    return { sound, play, heard, end, lose, now };
   }
 
   it('goes through the passage, and then marks nothing', async () => {
@@ -83,13 +84,18 @@ describe('the sound', () => {
   });
 
   it.each([
-    { policy: 'phone' as const, now: [1, false], heard: ['a'] },
-    { policy: 'tablet' as const, now: [2, true], heard: ['a', 'c'] },
-  ])('meets a silent paragraph as a $policy does', async ({ policy, ...expected }) => {
-    const { play, heard, end, now } = passage(policy, 'a', '', 'c');
-    play.start();
-    await end();
-    expect({ now: now(), heard: heard() }).toEqual(expected);
+    { policy: 'phone' as const, silent: [1, false], lost: [1, false] },
+    { policy: 'tablet' as const, silent: [2, true], lost: [1, false] },
+    { policy: 'work' as const, silent: [2, true], lost: [2, true] },
+    { policy: 'slides' as const, silent: [1, false], lost: [2, true] },
+  ])('meets a paragraph without sound, and one whose sound is lost, as $policy do', async (expected) => {
+    const silent = passage(expected.policy, 'a', '', 'c');
+    silent.play.start();
+    await silent.end();
+    const lost = passage(expected.policy, 'a', 'b', 'c');
+    lost.play.startAt(1);
+    lost.lose();
+    expect({ ...expected, silent: silent.now(), lost: lost.now() }).toEqual(expected);
   });
 
   it('stops where it breaks off', async () => {

@@ -7,7 +7,7 @@ import type { Paragraph } from './passage';
 
 /** The sound of a passage. The rows are read once: the page opens when they are there. */
 export function usePassagePlayer(
-  rows: readonly Paragraph[],
+  rows: readonly Pick<Paragraph, 'exampleAudio'>[],
   policy: PassagePolicy,
   counter?: SoundRequest<string>['counter'],
 ) {
@@ -20,11 +20,13 @@ export function usePassagePlayer(
   const isPlaying = !!sound.playing;
   return {
     isPlaying,
-    /** The paragraph to mark: on a phone it stays marked while the sound rests. */
-    marked: isPlaying || policy === 'phone' ? row : undefined,
+    /** The paragraph to mark: unless it lies beside something else, it stays marked while the sound rests. */
+    marked: isPlaying || policy !== 'tablet' ? row : undefined,
     start: player.start,
     startAt: player.startAt,
     stop: sound.stop,
+    /** Seconds. */
+    position: sound.position,
     toggle: () => (isPlaying ? sound.stop() : player.start()),
   };
 }

@@ -3,8 +3,9 @@ import { dialogueOf } from '@/activities/speaking/dialogue';
 import { translationOf } from '@/activities/speaking/translation';
 import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
+import { judgementOf } from '@/practice/answering/kind';
 import { questionOf, referenceOf, runsOf } from '@/practice/answering/question';
-import { type AnswerFeedback, withoutNA } from '@/practice/grading';
+import type { AnswerFeedback } from '@/practice/grading';
 import { readPassage } from '@/practice/passage/passage';
 import type { AskResult, MakeResult, SpokenAnswerResult, TranslateEvaluation } from '@/practice/results';
 import { listedTip } from '@/practice/tips';
@@ -26,17 +27,13 @@ interface Graded {
   comment?: string;
 }
 
-function gradeOf(grade?: Partial<AnswerFeedback>): Omit<Graded, 'question' | 'answer'> {
-  const { score, improved_version, feedback, Explanation } = withoutNA({
-    ...{ score: 0, improved_version: '', feedback: '' },
-    ...grade,
-  });
+function gradeOf(grade?: AnswerFeedback): Omit<Graded, 'question' | 'answer'> {
+  const { score = 0, improved, comment: feedback } = judgementOf(grade);
   const hasScore = Number.isFinite(Number(grade?.score ?? 0));
   return {
+    ...{ improved, feedback },
     score: hasScore ? score : undefined,
-    improved: improved_version,
-    feedback,
-    comment: Explanation || feedback,
+    comment: grade?.Explanation || feedback,
   };
 }
 
@@ -111,16 +108,14 @@ export function listenAnswer(data: AnswerCardData): CardFace {
   };
 }
 
-/** The pupil asks or answers, whichever line of the talk is missing. */
+/** One line of a talk: the pupil asks, or answers. */
 export function ask({ item, content, result, score }: AnswerCardData): CardFace {
-  const { recognitionResult = '', evaluationResults } = readJson<AskResult>(result);
+  const { recognitionResult: answer = '', evaluationResults } = readJson<AskResult>(result);
   const { isAsking, partner: question } = dialogueOf(item);
   const graded: Graded = {
-    ...gradeOf(evaluationResults ?? { score }),
-    ctitle: content?.ctitle,
-    question,
-    answer: recognitionResult,
-    reference: referenceOf(item),
+    score,
+    ...(evaluationResults && gradeOf(evaluationResults)),
+    ...{ ctitle: content?.ctitle, question, answer, reference: referenceOf(item) },
   };
   const face = faceOf({ ...graded, comment: graded.feedback });
   const hints = readPassage(content?.tips).rows.flatMap(({ runs }) => runs.map((run) => run.content));
@@ -129,7 +124,7 @@ export function ask({ item, content, result, score }: AnswerCardData): CardFace 
     sheet: hints.length > 0 ? { kind: 'passage', title: content?.title, tips: content?.tips } : undefined,
     rows: isAsking
       ? [
-          { sign: 'Q', text: recognitionResult, isOwn: true },
+          { sign: 'Q', text: answer, isOwn: true },
           { sign: 'A', text: question },
         ]
       : face.rows,
@@ -159,7 +154,7 @@ export function translate({ item, result }: AnswerCardData): CardFace {
   const evaluation = readJson<TranslateEvaluation>(result);
   const { Score, Explanation = '', 'User Response': answer = '', 'Improved Version': improved } = evaluation;
   const { zh: question, reference: marked } = translationOf(item);
-  const reference = elementText(marked);
+  const reference = elementText(marked === 'null' ? '' : marked);
   const graded = { question, answer, score: Number(Score) || 0, reference, comment: Explanation };
   return {
     ...faceOf({ ...graded, ctitle: '根据中文意思，翻译英文' }),

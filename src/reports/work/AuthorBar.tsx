@@ -1,0 +1,80 @@
+import { Text, View } from 'react-native';
+import { Avatar } from '@/account/Avatar';
+import type { Practice } from '@/practice/Practice';
+import { IconFont, type IconName } from '@/ui/IconFont';
+import { IconTap } from '@/ui/IconTap';
+import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAuthor } from './useAuthor';
+
+interface AuthorBarProps {
+  practice: Practice;
+  seconds: number;
+  /** Of the text. */
+  words: number;
+  isPlaying: boolean;
+  onToggle(): void;
+}
+
+/** Who has read the text, and the button to hear it. */
+export function AuthorBar({ practice, seconds, words, isPlaying, onToggle }: AuthorBarProps) {
+  const author = useAuthor(practice);
+  return (
+    <View style={styles.bar}>
+      <Avatar student={author} size={s(48)} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {author.name}
+        </Text>
+        <View style={styles.facts}>
+          {seconds > 0 && <Fact icon="reload-time" text={spentTime(seconds)} />}
+          <Fact icon="citiao" text={`${words}词`} />
+        </View>
+      </View>
+      <IconTap
+        label={isPlaying ? '暂停' : '播放'}
+        icon={isPlaying ? 'pause' : 'kaishi1'}
+        size={22}
+        color={Ink.onColor}
+        onPress={onToggle}
+        style={styles.play}
+      />
+    </View>
+  );
+}
+
+const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.fact}>
+    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
+    <Text style={styles.factText}>{text}</Text>
+  </View>
+);
+
+/** "1分钟", "1分钟1秒", "59秒". */
+export function spentTime(seconds: number): string {
+  const [minutes, rest] = [Math.floor(seconds / 60), Math.floor(seconds % 60)];
+  return `${minutes ? `${minutes}分钟` : ''}${rest ? `${rest}秒` : ''}`;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    ...card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(12),
+    padding: s(12),
+    borderRadius: s(36),
+  },
+  texts: { flex: 1, gap: s(4) },
+  name: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  facts: { flexDirection: 'row', gap: s(12) },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
+  factText: { ...Type.note, color: Ink.muted },
+  play: {
+    width: s(48),
+    height: s(48),
+    borderRadius: s(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.light.tint,
+  },
+});

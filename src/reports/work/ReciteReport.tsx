@@ -1,0 +1,23 @@
+import type { ReportProps } from '@/practice/activity/props';
+import { leave } from '../leave';
+import { ScoredReport } from '../ScoredReport';
+import { Recital } from './Recital';
+import { useWork } from './useWork';
+import { WorkFooter } from './WorkFooter';
+
+/** The end of a lesson in which a text was said by heart. */
+export function ReciteReport(props: ReportProps) {
+  const { myPractice } = props;
+  const work = useWork(myPractice);
+  return (
+    <ScoredReport
+      figures={{ ...work, seconds: work.studyTime }}
+      count={{ icon: 'guanlianci', title: '练习', count: work.words, unit: '单词' }}
+      title={myPractice.curLesson?.title}
+      onBack={() => leave(props)}
+      footer={<WorkFooter {...props} title={work.title} />}
+    >
+      <Recital practice={myPractice} work={work} seconds={work.recordingTime} />
+    </ScoredReport>
+  );
+}

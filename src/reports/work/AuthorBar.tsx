@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { Avatar } from '@/account/Avatar';
 import type { Practice } from '@/practice/Practice';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { IconTap } from '@/ui/IconTap';
-import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, card, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useAuthor } from './useAuthor';
 
 interface AuthorBarProps {
@@ -42,13 +42,6 @@ export function AuthorBar({ practice, seconds, words, isPlaying, onToggle }: Aut
   );
 }
 
-const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.fact}>
-    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
-    <Text style={styles.factText}>{text}</Text>
-  </View>
-);
-
 /** "1分钟", "1分钟1秒", "59秒". */
 export function spentTime(seconds: number): string {
   const [minutes, rest] = [Math.floor(seconds / 60), Math.floor(seconds % 60)];
@@ -67,8 +60,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: s(4) },
   name: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   facts: { flexDirection: 'row', gap: s(12) },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  factText: { ...Type.note, color: Ink.muted },
   play: {
     width: s(48),
     height: s(48),

@@ -4,9 +4,9 @@ import { formatSeconds } from '@/base/time';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { VideoPlayer } from '@/platform/VideoPlayer';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
-import { Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface QuestionVideo {
   /** Places in the file storage. */
@@ -66,13 +66,6 @@ export function ReadVideo({ id, level = 'A1', ...sheet }: ReadVideoProps) {
   );
 }
 
-const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.fact}>
-    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   film: {
     width: '100%',
@@ -84,6 +77,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   title: { ...Type.title, marginTop: s(12), fontWeight: '600', color: Ink.strong },
   facts: { flexDirection: 'row', gap: s(16), marginTop: s(8) },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  text: { ...Type.note, color: Ink.muted },
 });

@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { apiClient } from '@/net/apiClient';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import type { ReportProps } from '@/practice/activity/props';
 import { lessonOf, refused, scriptedPractice, settled } from '@/practice/scripted';
@@ -27,6 +28,7 @@ async function open(Report: ComponentType<ReportProps>, descRecords: object[], r
       ...replies,
     },
   });
+  Object.assign(apiClient, scripted.practice.services.client);
   await scripted.start();
   soundPlayer.sounds = [];
   const onClose = jest.fn();

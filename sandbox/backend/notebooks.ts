@@ -50,6 +50,16 @@ export function notebookRoutes(world: World): Routes {
       return 1;
     }),
 
+    'GET /api/favorite/list': route(record({ usId: integer, type: within(0, 1) }), ({ usId, type }) => {
+      const kept = sql.all`
+          select * from favourite where usId = ${usId} and type = ${type} order by at desc`;
+      return kept.map(({ at, ...key }) => {
+        const { content, zh } = elementOf(world, key);
+        const meaning = zh ?? world.catalogue.content.words[content]?.unitMeaning ?? '';
+        return { ...key, content, extra: meaning, gmtCreated: at };
+      });
+    }),
+
     'POST /api/erroritem/add': route(
       record({ ...element, action: filled, result: anything }),
       ({ usId, action, tbuId, tbcId, elementIdx, result }) => {
@@ -74,6 +84,15 @@ export function notebookRoutes(world: World): Routes {
           where usId = ${usId} and action = ${actions} and tbuId = ${tbuId} and tbcId = ${tbcId}`,
       }),
     ),
+    'GET /api/erroritem/list': route(record({ usId: integer }), ({ usId }) =>
+      sql.all`select * from errorItem where usId = ${usId} order by at desc`.map(({ at, ...entry }) => ({
+        ...entry,
+        result: JSON.parse(entry.result as string),
+        item: elementOf(world, entry),
+        content: world.catalogue.content.contents[entry.tbcId as number],
+        gmtCreated: at,
+      })),
+    ),
     'POST /api/erroritem/cancel': route(errorItem, ({ usId, action, tbuId, tbcId, elementIdx }) => {
       sql.run`
         delete from errorItem where usId = ${usId} and action = ${action}
@@ -95,6 +114,13 @@ export function notebookRoutes(world: World): Routes {
         return 1;
       },
     ),
+    'GET /api/useritem/all': route(
+      record({ usId: integer, type: itemType }),
+      ({ usId, type }) =>
+        sql.all`
+        select usId, type, name, content, at as gmtCreated from userItem
+        where usId = ${usId} and type = ${type} order by at desc`,
+    ),
     // What a pupil shares is there for others.
     'GET /api/useritem/one': route(
       record({ usId: integer, type: itemType, name: looseName }),
@@ -113,4 +139,13 @@ export function isFavourite({ store }: World, key: FavouriteKey): boolean {
       select 1 from favourite where usId = ${usId} and type = ${type}
         and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}` !== undefined
   );
+}
+
+/** An element of a content, as the content has it. */
+function elementOf({ catalogue }: World, { tbcId, elementIdx }: Record<string, unknown>) {
+  const elements = JSON.parse(catalogue.content.contents[tbcId as number]?.content || '[]') as {
+    content: string;
+    zh?: string;
+  }[];
+  return elements[elementIdx as number] ?? { content: '' };
 }

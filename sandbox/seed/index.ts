@@ -7,6 +7,7 @@ import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';
 import type { World } from '../world.ts';
 import { sampleResult } from './answers.ts';
+import { seedNotebooks } from './notebooks.ts';
 import { seedWeeks } from './weeks.ts';
 
 const SAMPLE_PUPIL = 2001;
@@ -36,6 +37,7 @@ export function seed(world: World): void {
       finishTasks(world, plan);
     }
     seedWeeks(world, SAMPLE_PUPIL);
+    seedNotebooks(world, SAMPLE_PUPIL);
   });
 }
 

@@ -4,6 +4,7 @@ import { questionText } from '@/practice/choice/choice';
 import { AiTeacher } from '@/practice/frame/AiTeacher';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
 import { Star } from '@/practice/frame/Star';
+import { useBookStar } from '@/practice/useBookStar';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, StyleSheet, s } from '@/ui/theme';
 import { kidCloze, listenChoose, readChoose, select, watchChoose } from './choices';
@@ -12,7 +13,6 @@ import { listen } from './listen';
 import { PracticeResultCard, RecordingTap } from './PracticeResultCard';
 import { answer, ask, dictation, listenAnswer, make, readAnswer, translate } from './spoken';
 import type { AnswerCardData, CardFace, CardKind, CardSource, TeacherTalk } from './types';
-import { useBookStar } from './useBookStar';
 
 /** By the exact name of the action. */
 const cards: Record<string, CardKind | undefined> = {

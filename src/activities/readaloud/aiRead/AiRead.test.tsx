@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
 import { aiConsent } from '@/ui/aiConsent';
 import { AiRead } from './AiRead';
@@ -87,14 +87,8 @@ it('drops what is still on its way when the pupil skips a sentence', async () =>
   expect(screen.getByRole('button', { name: '暂停' })).toBeOnTheScreen();
 });
 
-it('opens the report of a text that is read to its end, and leaves after it', async () => {
+it('opens the report at once of a text that is read to its end', async () => {
   const records = [0, 2, 3].map((elementIdx) => ({ elementIdx, score: 80 }));
-  const { report, moves, practice } = await open({ records, backDelta: 2 });
-  expect([report.mock.calls, moves]).toEqual([[[true]], []]);
-  await screen.unmount();
-
-  practice.isEntering = false;
-  await render(<AiRead myPractice={practice} setEndPopout={report} />);
-  await calm();
-  expect([report.mock.calls.length, moves]).toEqual([1, [['back', 2]]]);
+  const { report } = await open({ records });
+  expect(report.mock.calls).toEqual([[true]]);
 });

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
-import type { useVisitView } from '@/practice/activity/useVisit';
-import { firstUndone } from '@/practice/sentence/leadReading';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { useReading } from '@/speech/attempt';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { useLeaving } from '@/speech/useLeaving';
@@ -9,7 +8,7 @@ import { ensureAiConsent } from '@/ui/aiConsent';
 import { LeadReading, phaseOf, type SentenceGrade } from './LeadReading';
 
 /** Leads through the text as soon as the pupil agrees to be heard. */
-export function useLeadReading({ visit, records, elements }: ReturnType<typeof useVisitView<undefined>>) {
+export function useLeadReading(visit: ActivityVisit) {
   const sound = useSafeSoundPlayer<'model' | 'praise'>();
   const reading = useReading<SentenceGrade>({
     silence: sound.stop,
@@ -22,22 +21,14 @@ export function useLeadReading({ visit, records, elements }: ReturnType<typeof u
   const [lead] = useState(() => new LeadReading({ visit, sound, reading }));
   useLeaving(lead.pause);
 
-  // Whoever closes the report of a text that is read to its end has seen all of it.
-  const [isOver] = useState(
-    () => firstUndone(records, elements) < 0 && visit.actionIndex + 1 === visit.lesson.subs.length,
-  );
   useEffect(() => {
-    if (isOver) {
-      visit.leave();
-      return;
-    }
     const isHere = visit.mark();
     void ensureAiConsent().then((isAgreed) => {
       if (!isHere()) return;
       if (isAgreed) lead.begin();
       else visit.leave();
     });
-  }, [isOver, visit, lead]);
+  }, [visit, lead]);
 
   const view = useStore(lead);
   const phase = phaseOf(sound.playing, reading.phase, view);

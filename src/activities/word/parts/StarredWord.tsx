@@ -6,7 +6,8 @@ import { Ink, StyleSheet, s } from '@/ui/theme';
 
 interface StarredWordProps {
   word: string;
-  star: Pick<ReturnType<typeof useFavorite>, 'isFavorite' | 'toggle'>;
+  /** Absent where the word can't be kept. */
+  star?: Pick<ReturnType<typeof useFavorite>, 'isFavorite' | 'toggle'>;
 }
 
 /** The word as a title, and whether it is in the word book. */
@@ -17,7 +18,7 @@ export function StarredWord({ word, star }: StarredWordProps) {
       <Text role="heading" style={[styles.word, large(34, word)]}>
         {word}
       </Text>
-      <Star isOn={star.isFavorite} onPress={star.toggle} />
+      {star && <Star isOn={star.isFavorite} onPress={star.toggle} />}
     </View>
   );
 }

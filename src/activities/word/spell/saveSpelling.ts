@@ -1,11 +1,9 @@
 import { events } from '@/base/events';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { FAVORITE_DICTATION_LIMIT, FAVORITE_DICTATION_REFRESH } from '@/wordbank/favoriteDictation';
 import type { WordDefinition } from '../definitions';
 import { type Attempt, resultOf, scoreOf, type Tries } from './attempt';
 import type { SaveQueue } from './SaveQueue';
-
-/** The most words of one dictation of recent favourites. */
-const FAVORITE_DICTATION_LIMIT = 50;
 
 type Visit = ActivityVisit<WordDefinition>;
 
@@ -36,7 +34,7 @@ function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tr
   return async () => {
     const isDone = await visit.collect(0, elementIdx, false, undefined, true);
     if (services.studentId() !== coordinates.usId) return;
-    events.trigger('favoriteDictationRefresh', coordinates.usId);
+    events.trigger(FAVORITE_DICTATION_REFRESH, coordinates.usId);
     if (!isDone) services.toast.say('听写已保存，未能确认移出生词本', 2000);
   };
 }

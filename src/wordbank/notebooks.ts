@@ -1,0 +1,47 @@
+import type {
+  ErrorItem,
+  FavoriteKey,
+  PracticeParams,
+  TextbookContent,
+  TextbookElement,
+  UserItem,
+} from '@/base/records';
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+
+/** A word or a sentence that the pupil keeps. */
+export interface FavoriteItem extends FavoriteKey {
+  /** The word or the sentence itself. */
+  content: string;
+  /** What it means. */
+  extra?: string;
+}
+
+export interface WrongQuestion extends ErrorItem {
+  item: TextbookElement;
+  content?: TextbookContent;
+  gmtCreated?: number | string;
+}
+
+/** What is kept of a call with Rilo, as JSON text of a saved item. */
+export interface OralBookEntry {
+  title: string;
+  /** 0 to 100. */
+  score: number;
+  /** Seconds. */
+  studyTime: number;
+  wordsNumTotal: number;
+  /** The parameters that open the call's lesson again. */
+  myPractice: PracticeParams;
+}
+
+/*
+ * The lists of the notebooks. Their requests are an assumption: the back end's other requests for favourites, wrong
+ * questions and saved items are known, these aren't. Null is a refusal.
+ */
+const list = <Entry>(path: string, asked: object = {}) =>
+  apiClient.get<Entry[]>(path, { usId: sysStudentModel.id.getValue(), ...asked });
+
+export const getFavorites = (type: FavoriteKey['type']) => list<FavoriteItem>('/api/favorite/list', { type });
+export const getWrongQuestions = () => list<WrongQuestion>('/api/erroritem/list');
+export const getSavedItems = (type: UserItem['type']) => list<UserItem>('/api/useritem/all', { type });

@@ -7,7 +7,8 @@ import { useLoaded } from '@/base/useLoaded';
 import { Star } from '@/practice/frame/Star';
 import { useBookStar } from '@/practice/useBookStar';
 import { Tap } from '@/ui/Tap';
-import { column, Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { entryBox } from './entryBox';
 import { FAVORITE_DICTATION_REFRESH } from './favoriteDictation';
 import { NotebookPage } from './NotebookPage';
 import { type FavoriteItem, getFavorites } from './notebooks';
@@ -56,15 +57,7 @@ function FavoriteRow({ item }: { item: FavoriteItem }) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    ...smallCard,
-    ...column,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: s(12),
-    padding: s(16),
-    marginBottom: s(12),
-  },
+  row: entryBox,
   texts: { flex: 1, gap: s(4) },
   text: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   meaning: { ...Type.label, color: Ink.muted },

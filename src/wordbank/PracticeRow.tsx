@@ -1,7 +1,8 @@
 import { Text, View } from 'react-native';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
-import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { entryBox } from './entryBox';
 
 interface PracticeRowProps {
   icon: IconName;
@@ -36,15 +37,7 @@ export const PracticeRow = ({ icon, title, facts, score, onPress }: PracticeRowP
 );
 
 const styles = StyleSheet.create({
-  row: {
-    ...smallCard,
-    ...column,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: s(12),
-    padding: s(16),
-    marginBottom: s(12),
-  },
+  row: entryBox,
   icon: {
     width: ms(44),
     height: ms(44),

@@ -103,11 +103,19 @@ export function dialogueText(dialogue: UnitText['dialogue']): SpokenText {
   );
 }
 
-export function passageText(name: string, lines: Sentence[]): SpokenText {
-  return spokenText(
+/** With the meanings of those words that it holds. */
+export function passageText(name: string, lines: Sentence[], words: WordEntry[] = []): SpokenText {
+  const { elements, whole } = spokenText(
     name,
     lines.map(([en, zh]) => ({ speaker: 'narrator', en, zh })),
   );
+  const explained = lines.map(([en, , hb_grammar = '']) => ({
+    hb_grammar,
+    hb_keyword: words
+      .filter(({ word }) => new RegExp(`\\b${word}s?\\b`, 'i').test(en))
+      .map(({ word, meaning }) => ({ phrase: word, explanation: meaning })),
+  }));
+  return { elements: elements.map((element, at) => ({ ...element, ...explained[at] })), whole };
 }
 
 /** The lengths of the lines add up to that of the whole recording, pauses included: players find the line by it. */

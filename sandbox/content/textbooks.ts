@@ -164,7 +164,7 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
 
   const { dialogue, passage } = text;
   const heard = dialogueText(dialogue);
-  const read = passageText(passage.title, passage.lines);
+  const read = passageText(passage.title, passage.lines, words);
   const listen = contents.add(heard.elements, { ...dialogue, whole: heard.whole });
   const listenQuestions = contents.add(
     young ? openElements(withoutOptions(dialogue.questions)) : optionElements(dialogue.questions),

@@ -92,10 +92,22 @@ export const fruitText: UnitText = {
     title: 'My Fruit Salad',
     ctitle: '我的水果沙拉',
     lines: [
-      ['I make a fruit salad with my dad.', '我和爸爸一起做水果沙拉。'],
-      ['We have two apples, a banana and an orange.', '我们有两个苹果、一根香蕉和一个橙子。'],
-      ['Dad cuts the fruit, and I put it in a big bowl.', '爸爸切水果，我把水果放进一个大碗里。'],
-      ['The salad is sweet and yummy.', '沙拉又甜又好吃。'],
+      [
+        'I make a fruit salad with my dad.',
+        '我和爸爸一起做水果沙拉。',
+        '①make 是“做”，make a salad 是“做沙拉”。②with 表示“和……一起”。',
+      ],
+      [
+        'We have two apples, a banana and an orange.',
+        '我们有两个苹果、一根香蕉和一个橙子。',
+        '①apples 是两个，所以加 s。②orange 以元音开头，前面用 an。',
+      ],
+      [
+        'Dad cuts the fruit, and I put it in a big bowl.',
+        '爸爸切水果，我把水果放进一个大碗里。',
+        '①Dad 是一个人，动词 cut 加 s。②put … in … 是“把……放进……”。',
+      ],
+      ['The salad is sweet and yummy.', '沙拉又甜又好吃。', '形容词放在 is 后面，说明主语怎么样。'],
     ],
     questions: [
       {
@@ -205,10 +217,26 @@ export const animalsText: UnitText = {
     title: 'Momo the Rabbit',
     ctitle: '小兔子莫莫',
     lines: [
-      ['I have a white rabbit. Her name is Momo.', '我有一只白兔。她的名字叫莫莫。'],
-      ['Momo lives in a small house in our garden.', '莫莫住在我们花园的小房子里。'],
-      ['She likes carrots, but she does not like bread.', '她喜欢胡萝卜，但是不喜欢面包。'],
-      ['Every afternoon we play together.', '每天下午我们一起玩。'],
+      [
+        'I have a white rabbit. Her name is Momo.',
+        '我有一只白兔。她的名字叫莫莫。',
+        '①颜色放在名词前面：a white rabbit。②her 是“她的”。',
+      ],
+      [
+        'Momo lives in a small house in our garden.',
+        '莫莫住在我们花园的小房子里。',
+        '主语 Momo 是一个，动词 live 加 s。',
+      ],
+      [
+        'She likes carrots, but she does not like bread.',
+        '她喜欢胡萝卜，但是不喜欢面包。',
+        '①but 表示“但是”。②does not 后面的动词不加 s。',
+      ],
+      [
+        'Every afternoon we play together.',
+        '每天下午我们一起玩。',
+        'every 后面用单数名词：every afternoon，“每天下午”。',
+      ],
     ],
     questions: [
       {
@@ -318,10 +346,18 @@ export const schoolText: UnitText = {
     title: 'Our Classroom',
     ctitle: '我们的教室',
     lines: [
-      ['Our classroom is big and bright.', '我们的教室又大又明亮。'],
-      ['There are forty desks and forty chairs.', '有四十张书桌和四十把椅子。'],
-      ['We have many books by the window.', '窗边有很多书。'],
-      ['After class, we read there and talk about the stories.', '下课后，我们在那里看书，聊书里的故事。'],
+      ['Our classroom is big and bright.', '我们的教室又大又明亮。', 'our 是“我们的”，后面跟名词。'],
+      [
+        'There are forty desks and forty chairs.',
+        '有四十张书桌和四十把椅子。',
+        'There are … 表示“有……”，后面跟复数名词。',
+      ],
+      ['We have many books by the window.', '窗边有很多书。', '①many 后面跟复数名词。②by 表示“在……旁边”。'],
+      [
+        'After class, we read there and talk about the stories.',
+        '下课后，我们在那里看书，聊书里的故事。',
+        '①after class 是“下课后”。②talk about 是“谈论”。',
+      ],
     ],
     questions: [
       {
@@ -432,10 +468,18 @@ export const foodText: UnitText = {
     title: "Grandma's Noodles",
     ctitle: '奶奶做的面条',
     lines: [
-      ['On Sundays we visit my grandma.', '星期天我们去看奶奶。'],
-      ['She makes noodles with eggs for us.', '她给我们做鸡蛋面。'],
-      ['My brother eats two big bowls!', '我哥哥能吃两大碗！'],
-      ['Then we wash the bowls together.', '然后我们一起洗碗。'],
+      [
+        'On Sundays we visit my grandma.',
+        '星期天我们去看奶奶。',
+        'on 用在星期几前面；Sundays 加 s，表示每个星期天。',
+      ],
+      [
+        'She makes noodles with eggs for us.',
+        '她给我们做鸡蛋面。',
+        '①with eggs 说明面条里有什么。②for us 是“给我们”。',
+      ],
+      ['My brother eats two big bowls!', '我哥哥能吃两大碗！', '主语 my brother 是一个人，动词 eat 加 s。'],
+      ['Then we wash the bowls together.', '然后我们一起洗碗。', 'then 表示“然后”，together 是“一起”。'],
     ],
     questions: [
       {

@@ -83,10 +83,22 @@ export const skyAndGardenText: UnitText = {
     title: 'The Little Seed',
     ctitle: '小种子',
     lines: [
-      ['In March, Amy puts a seed in the garden.', '三月，艾米把一粒种子种在花园里。'],
-      ['The rain gives it water, and the sun keeps it warm.', '雨水浇灌它，太阳温暖它。'],
-      ['In May, there are two green leaves.', '五月，长出了两片绿叶。'],
-      ['In July, a big yellow flower opens.', '七月，一朵黄色的大花开了。'],
+      [
+        'In March, Amy puts a seed in the garden.',
+        '三月，艾米把一粒种子种在花园里。',
+        '月份前面用 in：in March，“在三月”。',
+      ],
+      [
+        'The rain gives it water, and the sun keeps it warm.',
+        '雨水浇灌它，太阳温暖它。',
+        '①give it water 是“给它水”。②keep it warm 是“让它保持温暖”。',
+      ],
+      [
+        'In May, there are two green leaves.',
+        '五月，长出了两片绿叶。',
+        'leaf 的复数是 leaves，把 f 变成 ves。',
+      ],
+      ['In July, a big yellow flower opens.', '七月，一朵黄色的大花开了。', '大小放在颜色前面：big yellow。'],
     ],
     questions: [
       {
@@ -188,10 +200,22 @@ export const onTheRoadText: UnitText = {
     title: 'The Yellow Truck',
     ctitle: '黄色的卡车',
     lines: [
-      ['My uncle has an old yellow truck.', '我叔叔有一辆旧的黄色卡车。'],
-      ['Every morning he takes vegetables to the city.', '每天早上他把蔬菜运到城里。'],
-      ['Sometimes I sit next to him.', '有时候我坐在他旁边。'],
-      ['We sing songs on the way, and we are never bored.', '我们一路唱歌，从不觉得无聊。'],
+      [
+        'My uncle has an old yellow truck.',
+        '我叔叔有一辆旧的黄色卡车。',
+        '①主语是一个人，have 变成 has。②old 以元音开头，前面用 an。',
+      ],
+      [
+        'Every morning he takes vegetables to the city.',
+        '每天早上他把蔬菜运到城里。',
+        'take … to … 是“把……带到……”。',
+      ],
+      ['Sometimes I sit next to him.', '有时候我坐在他旁边。', 'next to 是“在……旁边”，后面用 him，不用 he。'],
+      [
+        'We sing songs on the way, and we are never bored.',
+        '我们一路唱歌，从不觉得无聊。',
+        '①on the way 是“在路上”。②never 表示“从不”，放在 are 后面。',
+      ],
     ],
     questions: [
       {
@@ -293,10 +317,14 @@ export const clothesText: UnitText = {
     title: 'The Red Shoes',
     ctitle: '红鞋子',
     lines: [
-      ['Amy has a pair of red shoes.', '艾米有一双红鞋子。'],
-      ['They are too small for her now.', '现在她穿着太小了。'],
-      ['She cleans them and gives them to her little sister.', '她把鞋子擦干净，送给了妹妹。'],
-      ['Her sister wears them every day.', '妹妹每天都穿。'],
+      ['Amy has a pair of red shoes.', '艾米有一双红鞋子。', 'a pair of 是“一双”，后面跟复数名词。'],
+      ['They are too small for her now.', '现在她穿着太小了。', 'too 表示“太……”，放在形容词前面。'],
+      [
+        'She cleans them and gives them to her little sister.',
+        '她把鞋子擦干净，送给了妹妹。',
+        'give … to … 是“把……给……”。',
+      ],
+      ['Her sister wears them every day.', '妹妹每天都穿。', 'every day 是“每天”，分成两个词写。'],
     ],
     questions: [
       {
@@ -399,12 +427,17 @@ export const atHomeText: UnitText = {
     title: 'The Old Clock',
     ctitle: '老时钟',
     lines: [
-      ['There is an old clock in our house.', '我们家有一个老时钟。'],
-      ['It is eighty years old!', '它已经八十岁了！'],
-      ['It is always five minutes slow.', '它总是慢五分钟。'],
+      [
+        'There is an old clock in our house.',
+        '我们家有一个老时钟。',
+        'There is … 表示“有……”，后面跟单数名词。',
+      ],
+      ['It is eighty years old!', '它已经八十岁了！', '… years old 表示“……岁”，两岁以上 year 加 s。'],
+      ['It is always five minutes slow.', '它总是慢五分钟。', 'always 表示“总是”，放在 is 后面。'],
       [
         'But we love it, because it sings a song every hour.',
         '但是我们很喜欢它，因为它每个小时都会唱一首歌。',
+        '①because 说明原因。②hour 的 h 不发音。',
       ],
     ],
     questions: [

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, SCREENS, test } from './fixtures';
+
+test.use({ signedIn: true });
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
+);
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const goBack = (page: Page) => button(page, '返回').last().click();
+
+/** Brings a task of the plan into sight, however far down the page it lies. */
+async function findTask(page: Page, name: string) {
+  const task = button(page, name).first();
+  await expect(async () => {
+    await page.mouse.move(180, 500);
+    await page.mouse.wheel(0, 500);
+    await expect(task).toBeVisible({ timeout: 100 });
+  }).toPass();
+  return task;
+}
+
+test('a text is read after a leader and heard to its end, and its task is done', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await page.getByRole('tab', { name: '学习' }).click();
+  await (await findTask(page, '课文阅读，未完成')).click();
+  await button(page, 'AI 领读').click();
+  await sandbox.speech({ score: 90 });
+  await button(page, '结束').click();
+  await expect(page.getByRole('status', { name: '获得2个奖杯' })).toBeVisible();
+  // The next sentence begins by itself.
+  await expect(page.getByRole('img', { name: '等级 S' })).toBeVisible();
+  await goBack(page);
+
+  await button(page, 'The salad is sweet and yummy.').click();
+  await expect.poll(() => sandbox.requests({ path: 'recordUserPractic' })).toHaveLength(2);
+  await goBack(page);
+  await findTask(page, '课文阅读，已完成');
+  const saved = await sandbox.requests({ path: 'recordUserPractic' });
+  expect(saved.map(({ body }) => body)).toMatchObject([
+    { elementIdx: 0, planEncode: expect.stringMatching(/aiRead$/), sourceTab: 'other' },
+    { elementIdx: 3, planEncode: expect.stringMatching(/read$/), score: 100, sourceTab: 'study' },
+  ]);
+});
+
+for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SCREENS.tabletTurned })) {
+  test.describe(`on a ${name}`, () => {
+    test.use({ viewport });
+
+    test('the notebooks hold what the pupil keeps, and lead back to it', async ({ page, open, sandbox }) => {
+      await open('/favorite');
+      await button(page, 'book').click();
+      await expect(heading(page, 'book')).toBeVisible();
+      await page.getByRole('link', { name: '音标 /bʊk/' }).click();
+      await expect(page.getByRole('tab', { name: 'ʊ' })).toBeVisible();
+      await goBack(page);
+      await page.getByRole('checkbox', { name: '生词本' }).last().click();
+      await expect.poll(() => sandbox.requests({ path: 'favorite/cancel' })).toHaveLength(1);
+      await goBack(page);
+      await expect(button(page, 'bag')).toBeVisible();
+      await expect(button(page, 'book')).toBeHidden();
+
+      await open('/wrongQuestion');
+      await page.getByRole('checkbox', { name: '错题本' }).first().click();
+      await expect(page.getByText('已移出错题本')).toBeVisible();
+
+      await open('/oralBook');
+      await button(page, 'Buying a birthday gift').click();
+      await button(page, '返回首页').click();
+      await expect(page.getByRole('tab', { name: '发现', selected: true })).toBeVisible();
+    });
+  });
+}
+
+test('a course becomes the plan at hand', async ({ page, open }) => {
+  await open();
+  await page.getByRole('button', { name: /^英语 三年级下/ }).click();
+  await expect(page.getByText('Unit 3 Clothes')).toBeVisible();
+  await button(page, '开始学习').click();
+  await expect(page.getByText('Unit 1 Sky and garden').first()).toBeVisible();
+
+  await page.getByRole('tab', { name: '发现' }).click();
+  await button(page, '学音标').click();
+  await button(page, '/æ/').click();
+  await expect(button(page, '录音')).toBeVisible();
+  await goBack(page);
+  await button(page, '开始学习').click();
+  await expect(page.getByText('英语音标').first()).toBeVisible();
+});

@@ -67,8 +67,11 @@ export const pages = {
     load: async () => (await import('@/roleplay/evaluation/AiEvaluationPage')).AiEvaluationPage,
     statusBar: 'light',
   },
-  '/report': { load: soon('学习报告', 'dark'), statusBar: 'light' },
-  '/report/info': { load: soon('学习报告') },
+  '/report': {
+    load: async () => (await import('@/studyReport/ReportPage')).ReportPage,
+    statusBar: 'light',
+  },
+  '/report/info': { load: async () => (await import('@/studyReport/ReportInfoPage')).ReportInfoPage },
 } as const;
 
 /** The tabs, in the order of the bar. */

@@ -3,7 +3,7 @@ import { RetryNotice } from './RetryNotice';
 import { Ink, StyleSheet, s } from './theme';
 import { useLongWait } from './useLongWait';
 
-interface PendingProps {
+export interface PendingProps {
   /** Whether the loading has failed. */
   failed?: boolean;
   onRetry(): unknown;

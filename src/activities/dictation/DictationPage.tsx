@@ -1,18 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIos, isTablet } from '@/base/device';
-import {
-  AnswerButton,
-  KeyBoardWithBubble,
-  KeyboardHolder,
-  ModePicker,
-  useKeyboardMetrics,
-  Verdict,
-} from '@/practice/typing';
+import { AnswerButton, KeyboardHolder, ModePicker, useKeyboardMetrics, Verdict } from '@/practice/typing';
 import { Header } from '@/ui/page';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { BlocksAnswer } from './BlocksAnswer';
-import { EndButton, HintButton, PreviousButton, RetryButton } from './buttons';
+import { BottomBar } from './BottomBar';
 import { HandwritingAnswer } from './HandwritingAnswer';
 import { Prompt } from './Prompt';
 import type { DictationQuestion } from './protocol/types';
@@ -113,35 +105,6 @@ function Tools({ dictation }: DictationProps) {
   );
 }
 
-function BottomBar({ dictation, question, hasKeyboard }: QuestionProps & { hasKeyboard: boolean }) {
-  const { round, ways, result, nextLabel, isSaving, canSubmit } = dictation;
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View>
-      <View style={[styles.bar, { paddingBottom: hasKeyboard ? s(8) : Math.max(bottom, s(12)) }]}>
-        <PreviousButton dictation={dictation} />
-        {result ? (
-          <RetryButton dictation={dictation} />
-        ) : (
-          <HintButton dictation={dictation} question={question} />
-        )}
-        <EndButton dictation={dictation} />
-      </View>
-      {ways.drawn && (
-        <KeyBoardWithBubble
-          clickHandler={round.typeDrawnKey}
-          confirmType={{
-            name: result ? nextLabel : '提交答案',
-            background: '#208751',
-            disable: isSaving || (!result && !canSubmit),
-            click: round.handleReturn,
-          }}
-        />
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   position: { ...Type.label, fontWeight: '600', color: Ink.soft },
@@ -165,14 +128,4 @@ const styles = StyleSheet.create({
   },
   refresh: { alignSelf: 'center', minWidth: s(136) },
   message: { ...Type.label, textAlign: 'center', color: '#A92F35' },
-  bar: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: isTablet ? 680 : 480,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: s(9),
-    paddingTop: s(8),
-    paddingHorizontal: isTablet ? 0 : s(16),
-  },
 });

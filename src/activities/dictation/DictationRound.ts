@@ -1,4 +1,5 @@
 import { Store } from '@/base/Store';
+import type { AlertButton } from '@/platform/system.types';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import type { DictationResult } from '@/practice/results';
 import type { TypedKey } from '@/practice/typing/keys';
@@ -31,6 +32,29 @@ export interface RoundView {
 
 /** Seconds; a sentence that was left open counts no more. */
 const LONGEST = 600;
+
+interface Question {
+  title: string;
+  message: string;
+  stay: string;
+  go: string;
+  style?: 'destructive';
+}
+
+const unsaved = { message: '当前句子或保留的答案尚未提交。', stay: '继续作答' };
+
+/** Asked before an answer would be lost. */
+const questions = {
+  next: {
+    title: '保留的答案尚未提交',
+    message: '继续将放弃这份保留的答案。',
+    stay: '继续查看',
+    go: '放弃并继续',
+    style: 'destructive',
+  },
+  previous: { ...unsaved, title: '返回上一句？', go: '上一句' },
+  leave: { ...unsaved, title: '离开课文默写？', go: '离开', style: 'destructive' },
+} satisfies Record<string, Question>;
 
 const answering = { typed: '', chosen: [], result: undefined, message: '', retained: '' };
 
@@ -238,49 +262,31 @@ export class DictationRound extends Store<RoundView> {
   // Moving
 
   next = () => {
-    if (this.current().isSaving || !this.current().result) return;
-    this.askAbout(
-      !!this.current().retained,
-      ['保留的答案尚未提交', '继续将放弃这份保留的答案。', '继续查看'],
-      { text: '放弃并继续', style: 'destructive' },
-      this.visit.next,
-    );
+    const { isSaving, result, retained } = this.current();
+    if (isSaving || !result) return;
+    if (retained) this.ask(questions.next, this.visit.next);
+    else this.visit.next();
   };
 
   previous = () => {
     const { index } = this.visit.current();
     if (this.current().isSaving || index === 0) return;
-    this.askAbout(
-      hasUnsaved(this.current()),
-      ['返回上一句？', '当前句子或保留的答案尚未提交。', '继续作答'],
-      { text: '上一句' },
-      () => this.visit.goTo(index - 1),
-    );
+    const goBack = () => this.visit.goTo(index - 1);
+    if (hasUnsaved(this.current())) this.ask(questions.previous, goBack);
+    else goBack();
   };
 
   askToLeave = (leave: () => void) => {
-    // The answer is on its way: its outcome comes in a moment.
-    if (this.current().isSaving) return;
-    this.askAbout(
-      true,
-      ['离开课文默写？', '当前句子或保留的答案尚未提交。', '继续作答'],
-      { text: '离开', style: 'destructive' },
-      leave,
-    );
+    // An answer on its way is saved, or refused, in a moment.
+    if (!this.current().isSaving) this.ask(questions.leave, leave);
   };
 
-  private askAbout(
-    isNeeded: boolean,
-    [title, message, stay]: [string, string, string],
-    go: { text: string; style?: 'destructive' },
-    act: () => void,
-  ) {
-    if (!isNeeded) act();
-    else
-      this.visit.services.alert(title, message, [
-        { text: stay, style: 'cancel' },
-        { ...go, onPress: act },
-      ]);
+  private ask({ title, message, stay, go, style }: Question, act: () => void) {
+    const buttons: AlertButton[] = [
+      { text: stay, style: 'cancel' },
+      { text: go, style, onPress: act },
+    ];
+    this.visit.services.alert(title, message, buttons);
   }
 
   private change(changes: Partial<RoundView>) {

@@ -56,7 +56,7 @@ export function AnswerInput({
   /** The text that the field shows, which runs ahead of `value` while keys are on their way. */
   const known = useRef(value);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const { mayFocus } = useMayFocus();
+  const { isUncovered, mayFocus } = useMayFocus();
   const refocus = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // After every drawing: a key that the page didn't take is gone from the field, too.
@@ -65,7 +65,11 @@ export function AnswerInput({
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: told of each value once
   useEffect(() => onCaretChange?.(value.length), [value]);
-  useEffect(() => () => clearTimeout(refocus.current), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once whenever the page comes back
+  useEffect(() => {
+    if (persistFocus && isUncovered) giveBack();
+    return () => clearTimeout(refocus.current);
+  }, [persistFocus, isUncovered]);
 
   function type(text: string) {
     const keys = keysBetween(known.current, text);
@@ -79,6 +83,7 @@ export function AnswerInput({
     else if (shortcut) props.onShortcut?.(shortcut);
   }
   function giveBack() {
+    clearTimeout(refocus.current);
     refocus.current = setTimeout(() => mayFocus() && field.current?.focus(), REFOCUS);
   }
   useImperativeHandle(ref, () => ({

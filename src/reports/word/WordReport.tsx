@@ -1,12 +1,11 @@
-import { ScrollView, Text, View } from 'react-native';
-import { isTablet } from '@/base/device';
+import { ScrollView, View } from 'react-native';
 import { isPhonetics } from '@/practice/actions';
 import type { ReportProps } from '@/practice/activity/props';
 import { Pending } from '@/ui/Pending';
-import { Picture } from '@/ui/Picture';
 import { GradientPage, Header } from '@/ui/page';
-import { Colors, Ink, ms, StyleSheet, s } from '@/ui/theme';
+import { Colors, Ink, StyleSheet, s } from '@/ui/theme';
 import { ReportFooter } from '../ReportFooter';
+import { ScoreBadge } from '../ScoreBadge';
 import { RenderCount, RenderTime } from '../Totals';
 import { columnsOf } from './statistics';
 import { useWordStatistics } from './useWordStatistics';
@@ -22,18 +21,10 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
     <GradientPage>
       <Header title="统计报告" hairline={false} bgTransparent />
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.badge}>
-          <Picture path="assets/action/score.png" style={StyleSheet.absoluteFill} />
-          {isLoaded && (
-            <Text
-              role="heading"
-              aria-label={`得分 ${Math.round(score)}`}
-              style={[styles.score, score < 60 && styles.low]}
-            >
-              {Math.round(score)}
-            </Text>
-          )}
-        </View>
+        <ScoreBadge
+          score={isLoaded ? Math.round(score) : undefined}
+          color={score < 60 ? Ink.wrong : Colors.light.tintGrad}
+        />
         <View style={styles.totals}>
           <RenderTime seconds={seconds} />
           <RenderCount
@@ -60,7 +51,6 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
   );
 }
 
-const badge = isTablet ? 170 : 150;
 const styles = StyleSheet.create({
   content: {
     width: '100%',
@@ -70,22 +60,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(16),
     paddingBottom: s(24),
   },
-  badge: {
-    width: s(badge),
-    height: s(badge),
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  score: {
-    // The wreath's middle lies a little above the picture's.
-    marginTop: s(-8),
-    fontSize: ms(48),
-    lineHeight: ms(58),
-    fontWeight: 'bold',
-    color: Colors.light.tintGrad,
-    fontVariant: ['tabular-nums'],
-  },
-  low: { color: Ink.wrong },
   totals: { flexDirection: 'row', gap: s(12) },
 });

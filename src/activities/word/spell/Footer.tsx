@@ -1,11 +1,19 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
-import { AnswerButton, type AnswerButtonProps, KeyBoardWithBubble } from '@/practice/typing';
+import { KeyBoardWithBubble } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { typeKey } from './attempt';
+import {
+  FeedbackRow,
+  HintButton,
+  nextLabel,
+  PreviousButton,
+  Row,
+  SoundButton,
+  SubmitButton,
+} from './buttons';
 import { CompactBar, CompactLettersFooter } from './CompactFooter';
 import type { SpellingProps } from './SpellPage';
 
@@ -15,8 +23,9 @@ export function Footer({ spelling }: SpellingProps) {
   const { bottom } = useSafeAreaInsets();
   const isCompact = layout.name === 'compact';
   if (mode === 'handwriting') return null;
-  if (isCompact && mode === 'letters' && !attempt.submitted)
+  if (isCompact && mode === 'letters' && !attempt.submitted) {
     return <CompactLettersFooter spelling={spelling} />;
+  }
   const isAboveKeyboard = reserve > 0 || ways.drawn;
   return (
     <View style={[styles.footer, { marginBottom: reserve }]}>
@@ -41,13 +50,13 @@ export function Footer({ spelling }: SpellingProps) {
 }
 
 function DrawnKeyboard({ spelling }: SpellingProps) {
-  const { round, attempt, isFinishing } = spelling;
+  const { round, attempt, word, isFinishing, canSubmit } = spelling;
   return (
     <KeyBoardWithBubble
       clickHandler={({ key }) => round.edit((open) => typeKey(open, key))}
       confirmType={{
-        name: attempt.submitted ? nextLabel(spelling) : '提交',
-        disable: isFinishing || (!attempt.submitted && attempt.answer.length === 0),
+        name: attempt.submitted || !word.target ? nextLabel(spelling) : '提交',
+        disable: isFinishing || (!attempt.submitted && !canSubmit),
         background: 'linear-gradient(94deg, #16D0AE, #3BC97C)',
         click: round.submitOrAdvance,
       }}
@@ -67,85 +76,6 @@ function InputBar({ spelling }: SpellingProps) {
   );
 }
 
-/** After the verdict: back, once more, or on. */
-export function FeedbackRow({ spelling }: SpellingProps) {
-  const { round, attempt, isFinishing, mode } = spelling;
-  const isPen = mode === 'handwriting';
-  const style = isTablet ? { width: s(126) } : styles.rest;
-  return (
-    <Row spelling={spelling}>
-      <PreviousButton spelling={spelling} style={style} />
-      <AnswerButton label="重新作答" onPress={round.retrySpelling} style={style} />
-      <AnswerButton
-        primary
-        label={nextLabel(spelling)}
-        accessibilityHint={attempt.correct ? undefined : '重新作答当前题'}
-        icon={isPen && !isFinishing ? 'right' : undefined}
-        iconAfterLabel
-        disabled={isFinishing}
-        onPress={() => void round.advanceWord()}
-        style={style}
-      />
-    </Row>
-  );
-}
-
-function Row({ spelling: { layout }, children }: SpellingProps & { children: ReactNode }) {
-  return <View style={[styles.row, isTablet && { width: layout.contentWidth }]}>{children}</View>;
-}
-
-/** A wrong word comes once more, though its button says "next". */
-export function nextLabel({ isFinishing, attempt, isLast }: SpellingProps['spelling']): string {
-  if (isFinishing) return '保存中';
-  return attempt.correct && isLast ? '完成' : '下一题';
-}
-
-/** Each value by itself: a button that stays the same isn't drawn again with each letter. */
-type ButtonProps = SpellingProps & Pick<AnswerButtonProps, 'icon' | 'scale' | 'style'>;
-
-export const PreviousButton = ({ spelling: { visit }, scale, style }: ButtonProps) => (
-  <AnswerButton icon="left" label="上一题" onPress={visit.previous} scale={scale} style={style} />
-);
-
-export const HintButton = ({ spelling: { hintShown, round }, scale, style }: ButtonProps) => (
-  <AnswerButton
-    icon="a-014_tishi"
-    label={hintShown && isTablet ? '收起' : '提示'}
-    highlighted={hintShown}
-    stacked={!isTablet}
-    labelSize={isTablet ? 14 : 12}
-    onPress={round.toggleHint}
-    scale={scale}
-    style={style}
-  />
-);
-
-export const SoundButton = ({ spelling: { isPlaying, round, word }, scale, style }: ButtonProps) => (
-  <AnswerButton
-    icon={isPlaying ? 'pause' : 'play1'}
-    label={isPlaying ? '暂停' : '播放'}
-    highlighted={isPlaying}
-    stacked={!isTablet}
-    labelSize={isTablet ? 14 : 12}
-    disabled={!word.audio}
-    onPress={round.audio.toggle}
-    scale={scale}
-    style={style}
-  />
-);
-
-export const SubmitButton = ({ spelling: { canSubmit, round }, icon, scale, style }: ButtonProps) => (
-  <AnswerButton
-    primary
-    icon={icon}
-    label="提交答案"
-    disabled={!canSubmit}
-    onPress={round.submitOrAdvance}
-    scale={scale}
-    style={style}
-  />
-);
-
 const styles = StyleSheet.create({
   footer: { backgroundColor: Ground.page },
   notice: {
@@ -157,13 +87,6 @@ const styles = StyleSheet.create({
   },
   noticeText: { ...Type.note, color: Ink.soft },
   bar: { paddingTop: s(8), paddingHorizontal: isTablet ? 0 : s(16) },
-  row: {
-    alignSelf: 'center',
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: s(9),
-    ...(!isTablet && { width: '100%' }),
-  },
   previous: { width: s(82), paddingHorizontal: 4 },
   small: { width: s(52), paddingHorizontal: 2 },
   rest: { flex: 1 },

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { AnswerButton, useCaretTools, WritingPad } from '@/practice/typing';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { FeedbackRow, HintButton, PreviousButton, SoundButton, SubmitButton } from './buttons';
 import { Feedback } from './Feedback';
-import { FeedbackRow, HintButton, PreviousButton, SoundButton, SubmitButton } from './Footer';
-import { SpellModePicker } from './LettersBody';
 import { Prompt } from './Prompt';
+import { SpellModePicker } from './SpellModePicker';
 import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
 

@@ -6,8 +6,8 @@ import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { AnswerField } from './AnswerField';
 import { AnswerDom } from './AnswerText';
 import { Feedback, plainReference, praise } from './Feedback';
-import { SpellModePicker } from './LettersBody';
 import { Prompt } from './Prompt';
+import { SpellModePicker } from './SpellModePicker';
 import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
 

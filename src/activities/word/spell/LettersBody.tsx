@@ -1,12 +1,13 @@
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
-import { AnswerButton, ModePicker } from '@/practice/typing';
+import { AnswerButton } from '@/practice/typing';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { chooseLetter, returnLetter } from './attempt';
 import { Feedback } from './Feedback';
 import { LetterTiles } from './LetterTiles';
 import { Prompt } from './Prompt';
+import { SpellModePicker } from './SpellModePicker';
 import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
 
@@ -51,19 +52,6 @@ export function LettersBody({ spelling }: SpellingProps) {
         </>
       )}
     </SpellScroller>
-  );
-}
-
-export function SpellModePicker({ spelling: { mode, round, layout, isFinishing } }: SpellingProps) {
-  const isTurned = layout.name === 'turnedTablet';
-  return (
-    <ModePicker
-      mode={mode}
-      modes={['letters', isTurned ? 'handwriting' : 'keyboard']}
-      onSelect={round.selectInputMode}
-      disabled={isFinishing}
-      switchLabel={isTurned ? '切换手写或字母输入' : '切换键盘或字母输入'}
-    />
   );
 }
 

@@ -50,7 +50,8 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
     isLast: index === shown.length - 1 && visit.actionIndex === visit.lesson.subs.length - 1,
     ...view,
     isPlaying: !!playing,
-    canSubmit: canSubmit(view.attempt, view.mode),
+    // What can't be asked is passed over.
+    canSubmit: !view.word.target || canSubmit(view.attempt, view.mode),
     ways,
     layout,
     reserve,

@@ -1,0 +1,42 @@
+import { Text, View } from 'react-native';
+import { isTablet } from '@/base/device';
+import { Picture } from '@/ui/Picture';
+import { ms, StyleSheet, s } from '@/ui/theme';
+
+interface ScoreBadgeProps {
+  /** A whole number; absent while it isn't known. */
+  score?: number;
+  color: string;
+}
+
+/** The score of a report, in a wreath. */
+export const ScoreBadge = ({ score, color }: ScoreBadgeProps) => (
+  <View style={styles.badge}>
+    <Picture path="assets/action/score.png" style={StyleSheet.absoluteFill} />
+    {score !== undefined && (
+      <Text role="heading" aria-label={`得分 ${score}`} style={[styles.score, { color }]}>
+        {score}
+      </Text>
+    )}
+  </View>
+);
+
+const SIZE = s(isTablet ? 170 : 150);
+
+const styles = StyleSheet.create({
+  badge: {
+    width: SIZE,
+    height: SIZE,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  score: {
+    // The wreath's middle lies a little above the picture's.
+    marginTop: s(-8),
+    fontSize: ms(48),
+    lineHeight: ms(58),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+  },
+});

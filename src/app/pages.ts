@@ -35,7 +35,7 @@ export const pages = {
   '/wordPlan/4': { load: async () => (await import('@/study/wordPlan')).WordPlanStep4 },
   '/word/worksheet': { load: soon('下载单词默写本') },
   '/word/worksheet-download': { load: soon('下载单词默写本') },
-  '/wordbank': { load: soon('词库') },
+  '/wordbank': { load: async () => (await import('@/wordbank/WordBankPage')).WordBankPage },
   '/wordbank/words': { load: soon('单词银行') },
   '/wordbank/sheet': { load: soon('单词银行') },
   '/photobook': { load: soon('我的单词') },

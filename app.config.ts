@@ -10,6 +10,9 @@ const linkHosts = [env('APP_LINK_BASE'), env('WECHAT_UNIVERSAL_LINK')]
   .filter(Boolean)
   .map((address) => new URL(address).host);
 
+/** Two plugins ask for the microphone, and the last one has its way. */
+const microphonePermission = '朗读和回答问题时，需要用麦克风录下你的声音';
+
 const config: ExpoConfig = {
   name: '穗岚书舟',
   slug: 'sorvane-app',
@@ -50,8 +53,8 @@ const config: ExpoConfig = {
     // The listening player shows itself in a notification.
     permissions: ['android.permission.POST_NOTIFICATIONS'],
     blockedPermissions: [
+      // Not for writing: up to Android 9 the camera hands its photo over by way of the shared storage.
       'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
     intentFilters: appLinks && [
@@ -65,7 +68,15 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },
   plugins: [
-    ['expo-audio', { microphonePermission: '朗读和回答问题时，需要用麦克风录下你的声音' }],
+    ['expo-audio', { microphonePermission }],
+    [
+      'expo-image-picker',
+      {
+        microphonePermission,
+        photosPermission: '选择头像、学习课文和单词图片时，需要读取你选中的照片',
+        cameraPermission: '拍摄头像、课文和单词时，需要使用相机',
+      },
+    ],
     // It also keeps the stored session out of Android's backups.
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT' }],

@@ -1,3 +1,4 @@
+import { RunningWork } from '@/base/RunningWork';
 import type { StudentRecord } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { sysAccountModel, sysStudentModel } from '@/net/models';
@@ -20,6 +21,11 @@ export const storedStudent = (): KnownStudent => ({
   grade: sysStudentModel.getValue('grade'),
 });
 
+/** Changes on their way: whoever asks meanwhile would get the old settings. */
+const changing = new RunningWork();
+/** Longer than this, in ms, nobody waits for them. */
+const PATIENCE = 3000;
+
 /**
  * A student as the back end knows them now: the one on this phone, or another, of this or another account. Undefined
  * when the account has no such student, null for a refusal.
@@ -28,6 +34,7 @@ export async function getStudent(
   usId = sysStudentModel.id.getValue(),
   accountId = sysAccountModel.id.getValue(),
 ): Promise<StudentRecord | null | undefined> {
+  if (!changing.isEmpty()) await changing.settled(PATIENCE);
   const students = await apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId });
   return students ? students.find((one) => one.usId === usId) : null;
 }
@@ -51,7 +58,7 @@ export async function refreshStudent(): Promise<StudentRecord | null | undefined
  */
 export async function updateStudent(changes: StudentUpdate) {
   const usId = sysStudentModel.id.getValue();
-  const reply = await apiClient.postRaw('/api/user/updateStudent', { ...changes, usId });
+  const reply = await changing.add(apiClient.postRaw('/api/user/updateStudent', { ...changes, usId }));
   if (reply?.code === 200) await keep(usId, changes);
   return reply;
 }

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useLoaded } from '@/base/useLoaded';
 import { getStudent, type KnownStudent, storedStudent } from './students';
 
@@ -5,11 +6,16 @@ import { getStudent, type KnownStudent, storedStudent } from './students';
 export function useStudent(load: () => Promise<KnownStudent | null | undefined> = getStudent) {
   const { answer, change } = useLoaded<KnownStudent>(async () => (await load()) ?? null);
   const student = answer ?? storedStudent();
+  // What is entered after a wait must not undo what came meanwhile.
+  const latest = useRef(student);
+  useEffect(() => {
+    latest.current = student;
+  });
   return {
     student,
     /** False while it is only what the phone knows, which may be old. */
     isCurrent: !!answer,
     /** Shows what the pupil enters. */
-    edit: (changes: Partial<KnownStudent>) => change({ ...student, ...changes }),
+    edit: (changes: Partial<KnownStudent>) => change({ ...latest.current, ...changes }),
   };
 }

@@ -48,14 +48,22 @@ export const pages = {
   '/studyGuide/2': { load: async () => (await import('@/study/guide/StudyGuideStep2')).StudyGuideStep2 },
   '/studyGuide/3': { load: async () => (await import('@/study/guide/StudyGuideStep3')).StudyGuideStep3 },
   '/studyGuide/4': { load: async () => (await import('@/study/guide/StudyGuideStep4')).StudyGuideStep4 },
-  '/account': { load: async () => (await import('@/account/AccountPage')).AccountPage },
-  '/account/study': { load: soon('学习设置') },
-  '/account/grade': { load: async () => (await import('@/account/AccountGradePage')).AccountGradePage },
-  '/account/feedback': { load: soon('意见反馈') },
-  '/account/agreement': {
-    load: async () => (await import('@/account/AccountAgreementPage')).AccountAgreementPage,
+  '/account': { load: async () => (await import('@/account/settings/AccountPage')).AccountPage },
+  '/account/study': {
+    load: async () => (await import('@/account/settings/AccountStudyPage')).AccountStudyPage,
   },
-  '/account/weixin': { load: soon('绑定微信') },
+  '/account/grade': {
+    load: async () => (await import('@/account/settings/AccountGradePage')).AccountGradePage,
+  },
+  '/account/feedback': {
+    load: async () => (await import('@/account/settings/AccountFeedbackPage')).AccountFeedbackPage,
+  },
+  '/account/agreement': {
+    load: async () => (await import('@/account/settings/AccountAgreementPage')).AccountAgreementPage,
+  },
+  '/account/weixin': {
+    load: async () => (await import('@/account/weixin/AccountWeixinPage')).AccountWeixinPage,
+  },
   '/document': { load: async () => (await import('@/net/login/DocumentPage')).DocumentPage },
   '/webview': { load: async () => (await import('@/ui/WebViewPage')).WebViewPage },
   '/favorite': { load: async () => (await import('@/wordbank/FavoritePage')).FavoritePage },

@@ -3,30 +3,33 @@ import { Text, View } from 'react-native';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
+import { useAfterClosing } from '@/ui/useAfterClosing';
 import { DEFAULT_GOAL, GOAL_OPTIONS } from '../dailyGoal';
 
 interface GoalSheetProps {
   isOpen: boolean;
   goal: number;
   onClose(): void;
-  /** Told only of another goal, once the sheet closes. */
+  /** Told only of another goal, once the sheet is gone. */
   onChoose(minutes: number): void;
 }
 
 /** Asks how long the pupil wants to study a day. */
 export function GoalSheet({ isOpen, goal, onClose, onChoose }: GoalSheetProps) {
   const [chosen, setChosen] = useState<number>();
+  const { afterClosing, closing } = useAfterClosing();
   const selected = chosen ?? goal;
   function close() {
     onClose();
     setChosen(undefined);
   }
   function confirm() {
+    if (selected !== goal) afterClosing(() => onChoose(selected));
     close();
-    if (selected !== goal) onChoose(selected);
   }
   return (
     <UnionModal
+      {...closing}
       visible={isOpen}
       title="设置每日打卡目标"
       after="达到目标时长即自动打卡 · 首页今日目标同步"

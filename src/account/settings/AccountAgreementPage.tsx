@@ -1,6 +1,9 @@
+import { Text } from 'react-native';
 import { router } from '@/base/router';
+import { SITE_RECORD_NUMBER } from '@/base/settings';
 import { InputSelect } from '@/ui/InputSelect';
 import { SetupPage } from '@/ui/page';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 const AGREEMENTS = [
   { label: '服务条款', docType: 'service' },
@@ -20,6 +23,11 @@ export function AccountAgreementPage() {
           onPress={() => router.navigate('/document', { docType })}
         />
       ))}
+      <Text style={styles.record}>{SITE_RECORD_NUMBER}</Text>
     </SetupPage>
   );
 }
+
+const styles = StyleSheet.create({
+  record: { ...Type.note, marginTop: s(32), textAlign: 'center', color: Ink.muted },
+});

@@ -6,9 +6,9 @@ import { sysStudentModel } from '@/net/models';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { toast } from '@/ui/toast';
-import { GradeChoice } from './GradeChoice';
-import { gradePrompt } from './GradePrompt';
-import { useGradeChoice } from './useGradeChoice';
+import { GradeChoice } from '../GradeChoice';
+import { gradePrompt } from '../GradePrompt';
+import { useGradeChoice } from '../useGradeChoice';
 
 /** The pupil's grade, on which the suggested books depend. */
 export function AccountGradePage() {

@@ -1,0 +1,58 @@
+import { files } from '@/platform/files';
+import { photos } from '@/platform/photos';
+import { type Photo, PhotoError } from '@/platform/photos.types';
+import { system } from '@/platform/system';
+import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
+import { updateStudent } from '../students';
+import { getAvatarExt, getStableAvatarPath } from './avatarFile';
+
+const OPTIONS = { maxSize: 1024, quality: 0.8 };
+
+/** Replaces the pupil's picture by one of the album or the camera. */
+export function useAvatarChange(onChanged: (avatar: string) => void) {
+  const { busy: isUploading, run } = useBusy();
+
+  async function use(getPhoto: () => Promise<Photo | undefined>, failure: string) {
+    const photo = await getPhoto().catch((error: Error) => {
+      console.warn(failure, error);
+      toast.say(error instanceof PhotoError ? error.message : `${failure}，请重试`, 1500);
+    });
+    if (photo) await run(() => upload(photo));
+  }
+
+  async function upload(photo: Photo) {
+    if (!photo.base64) return toast.say('头像文件错误，请重试', 1500);
+    const ext = getAvatarExt(photo);
+    const path = getStableAvatarPath(files.caches, Date.now(), ext);
+    try {
+      await files.writeBase64(path, photo.base64);
+      // The storage's client comes when it is needed.
+      const { uploadForStudent } = await import('@/speech/storage');
+      const avatar = await uploadForStudent({ name: `avatar.${ext}`, path });
+      const reply = await updateStudent({ avatar });
+      if (reply?.code !== 200) throw new Error(`Not saved: ${reply?.code}`);
+      onChanged(avatar);
+      toast.say('头像已更新', 1500);
+    } catch (error) {
+      console.warn('The avatar could not be changed', error);
+      toast.say('头像上传失败，请重试', 1500);
+    } finally {
+      await files.remove(path).catch(() => {});
+    }
+  }
+
+  const choose = () => void use(() => photos.choose(OPTIONS), '选择头像失败');
+  const take = () => void use(() => photos.take({ ...OPTIONS, camera: 'front' }), '拍照失败');
+
+  function ask() {
+    if (isUploading) return;
+    system.alert('更换头像', '', [
+      { text: '拍照', onPress: take },
+      { text: '从相册选择', onPress: choose },
+      { text: '取消', style: 'cancel' },
+    ]);
+  }
+
+  return { isUploading, ask };
+}

@@ -1,0 +1,67 @@
+import type { AccountRecord, StudentRecord, WechatProfile } from '@/base/records';
+import { LocalModel } from '@/net/records/LocalModel';
+import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
+import { WechatBinding } from './WechatBinding';
+
+const PARENT = { unionId: 'u-9', nick: '妈妈' };
+const OLDER = { accId: 1, appleId: 'a-5', students: [{ usId: 10, name: '小禾' }] };
+
+function setUp({ lookup, bind }: { lookup?: unknown; bind?: unknown }) {
+  const store = new ScriptedKeyValueStore();
+  const models = {
+    account: new LocalModel<AccountRecord, 'accId'>(store, 'account', 'accId'),
+    student: new LocalModel<StudentRecord, 'usId'>(store, 'student', 'usId'),
+    wechat: new LocalModel<WechatProfile, 'unionId'>(store, 'wechat', 'unionId'),
+  };
+  void models.account.setData({ accId: 5, appleId: 'a-5' });
+  void models.student.setData({ usId: 50, name: '小树', grade: 2 });
+  const toast = { say: jest.fn() };
+  const postRaw = jest.fn().mockResolvedValue(bind);
+  const get = jest.fn().mockResolvedValue(lookup);
+  const binding = new WechatBinding({ client: { get, postRaw }, ...models, toast });
+  const kept = async () => {
+    const [account, student] = await Promise.all([models.account.getData(), models.student.getData()]);
+    return { account, student, wechat: await models.wechat.getData() };
+  };
+  return { binding, postRaw, toast, kept };
+}
+
+it('binds a WeChat that nobody has used yet, also when the reply says nothing about it', async () => {
+  const { binding, postRaw, toast, kept } = setUp({ lookup: { weixin: PARENT }, bind: { code: 200 } });
+  await binding.authorize('code');
+  expect(postRaw.mock.lastCall[1]).toEqual({ appleId: 'a-5', bindUnionId: 'u-9', mergeAccount: false });
+  expect(toast.say).toHaveBeenCalledWith('授权完成');
+  expect(binding.current()).toMatchObject({ bound: PARENT, busy: false });
+  expect(await kept()).toMatchObject({ account: { accId: 5 }, student: { usId: 50 }, wechat: PARENT });
+});
+
+it.each([
+  { name: 'a refusal', bind: { code: 500, data: null }, says: [['绑定失败，请重新扫码']] },
+  { name: 'a lost network', bind: null, says: [] },
+])('keeps nothing after $name', async ({ bind, says }) => {
+  const { binding, toast, kept } = setUp({ lookup: { weixin: PARENT }, bind });
+  await binding.authorize('code');
+  expect(toast.say.mock.calls).toEqual(says);
+  expect(binding.current().bound).toBeUndefined();
+  expect((await kept()).wechat).toBeNull();
+});
+
+it.each([
+  { name: 'goes on as the older account', account: OLDER, accId: 1, student: OLDER.students[0] },
+  {
+    name: 'stays with both when the older one comes without students',
+    account: { ...OLDER, students: [] },
+    accId: 5,
+    student: { usId: 50, name: '小树', grade: 2 },
+  },
+])('merges after a question, and $name', async ({ account, accId, student }) => {
+  const lookup = { account: OLDER, weixin: PARENT };
+  const { binding, postRaw, kept } = setUp({ lookup, bind: { code: 200, data: { account } } });
+  await binding.authorize('code');
+  expect(postRaw).not.toHaveBeenCalled();
+  expect(binding.current().conflict?.account).toEqual(OLDER);
+  await binding.settle(true);
+  expect(postRaw.mock.lastCall[1]).toMatchObject({ mergeAccount: true });
+  const now = await kept();
+  expect([now.account?.accId, now.student]).toEqual([accId, student]);
+});

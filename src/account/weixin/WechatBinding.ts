@@ -1,0 +1,104 @@
+import type { AccountRecord, StudentRecord, WechatProfile } from '@/base/records';
+import { Store } from '@/base/Store';
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { LocalModel } from '@/net/records/LocalModel';
+
+/** A WeChat that a parent has confirmed, and the account that it belongs to already. */
+export interface WechatBindCandidate {
+  account?: AccountRecord;
+  appleId: string;
+  bindUnionId: string;
+  weixin: WechatProfile;
+}
+
+interface BindingState {
+  loading: boolean;
+  /** The back end is looking a WeChat up, or binds it. */
+  busy: boolean;
+  bound?: WechatProfile;
+  /** A WeChat of an older account, about which the parent has to decide. */
+  conflict?: WechatBindCandidate;
+}
+
+interface BindingParts {
+  client: Pick<ApiClient, 'get' | 'postRaw'>;
+  account: LocalModel<AccountRecord, 'accId'>;
+  student: LocalModel<StudentRecord, 'usId'>;
+  wechat: LocalModel<WechatProfile, 'unionId'>;
+  toast: { say(text: string, duration?: number): void };
+}
+
+interface Lookup {
+  account?: AccountRecord;
+  weixin?: WechatProfile;
+}
+
+/** Binds a parent's WeChat to an account that was opened with Apple. */
+export class WechatBinding extends Store<BindingState> {
+  constructor(private parts: BindingParts) {
+    super({ loading: true, busy: false });
+  }
+
+  /** Shows what the phone knows. */
+  load = async (): Promise<void> => {
+    const profile = await this.parts.wechat.getData();
+    this.change({ loading: false, bound: profile?.unionId ? profile : undefined });
+  };
+
+  /** Gets WeChat's code for a parent who has confirmed. Never fails. */
+  authorize = (code: string): Promise<void> =>
+    this.work(async () => {
+      const { client, account, toast } = this.parts;
+      const found = await client.get<Lookup>('/api/user/getAccountByCode', { code });
+      const appleId = account.getValue('appleId');
+      if (!appleId) return toast.say('未找到 Apple 账号信息，请重新登录后再试');
+      const { weixin } = found ?? {};
+      if (!weixin?.unionId) return toast.say('未获取到微信 unionId，请稍后重试');
+      const candidate = { account: found?.account, appleId, bindUnionId: weixin.unionId, weixin };
+      if (candidate.account) this.change({ conflict: candidate });
+      else await this.bind(candidate, false);
+    });
+
+  /** Ends the conflict: goes on with the older account, or gives it up. Never fails. */
+  settle = (mergeAccount: boolean): Promise<void> =>
+    this.work(async () => {
+      const { conflict } = this.current();
+      this.change({ conflict: undefined });
+      if (conflict) await this.bind(conflict, mergeAccount);
+    });
+
+  private async bind({ appleId, bindUnionId, weixin }: WechatBindCandidate, mergeAccount: boolean) {
+    const { client, wechat, toast } = this.parts;
+    const request = { appleId, bindUnionId, mergeAccount };
+    const reply = await client.postRaw<Lookup | null>('/api/user/bindAppleIdWithUnionId', request);
+    // Without a connection the code comes again, and says enough.
+    if (!reply) return;
+    if (reply.code !== 200) return toast.say('绑定失败，请重新扫码');
+    await wechat.setData(reply.data?.weixin ?? weixin);
+    await this.goOnWith(reply.data?.account);
+    await this.load();
+    toast.say('授权完成');
+  }
+
+  /** Account and student change together, and nothing of the former ones stays. */
+  private async goOnWith(account?: AccountRecord) {
+    const { account: accounts, student: pupils } = this.parts;
+    const { students = [] } = account ?? {};
+    const student = students.find(({ usId }) => usId === pupils.id.getValue()) ?? students[0];
+    if (!account || !student) return;
+    void accounts.clearData();
+    void pupils.clearData();
+    await Promise.all([accounts.setData({ ...account, students: [] }), pupils.setData(student)]);
+  }
+
+  private async work(job: () => Promise<void>) {
+    if (this.current().busy) return;
+    this.change({ busy: true });
+    await job().catch((error) => console.warn('The WeChat could not be bound', error));
+    this.change({ busy: false });
+  }
+
+  private change(changes: Partial<BindingState>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

@@ -1,7 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Identity } from '../backend/identity.ts';
 import { type Routes, route } from '../backend/routes.ts';
-import { json, parseJson, type Received, type Reply } from '../http/message.ts';
+import { meaningOf, recordingOf } from '../content/index.ts';
+import { json, parseJson, type Received, type Reply, text } from '../http/message.ts';
 import { filled, jsonText, optional, Refusal, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
@@ -53,11 +54,17 @@ export class AiService {
       'GET api/translate/zh': route(record({ sentence: string }), ({ sentence }) =>
         translate(world.catalogue, sentence),
       ),
+<<<<<<< HEAD
       'POST api/translate/evaluate': route(
         record({ chinese_sentence: filled, student_level: filled, user_input: string }),
         ({ chinese_sentence, user_input }) =>
           evaluateTranslation(world.catalogue, chinese_sentence, user_input),
       ),
+=======
+      'POST api/other/word_meaning': route(record({ sentence: string, word: filled }), ({ word }) => ({
+        cn: meaningOf(word, world.catalogue.content.words),
+      })),
+>>>>>>> 501bfa2 (Give the sandbox a story in pictures and a picture book to read aloud, and let it say what a word means)
       ...callRoutes(world),
     };
   }
@@ -65,6 +72,7 @@ export class AiService {
   /** @param path below the service's base address */
   async answer(path: string, request: Received): Promise<Reply> {
     const fail = (status: number, note: string): Reply => ({ ...json({ error: note }, status), note });
+    if (path === 'api/translate/tts') return speak(request);
     const found = this.routes[`${request.method} ${path}`];
     if (!found) return fail(404, `no such request: ${path}`);
     const caller = this.identity.callerOf(request);
@@ -81,4 +89,11 @@ export class AiService {
       throw error;
     }
   }
+}
+
+/** Says a text that the sample content knows. A player asks for it, without the headers of the other requests. */
+function speak({ query }: Received): Reply {
+  const recording = recordingOf(query.sentence ?? '');
+  if (!recording) return text('this text has no recording', 404);
+  return { status: 302, headers: { Location: encodeURI(`/files/${recording}`) } };
 }

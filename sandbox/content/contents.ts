@@ -1,5 +1,5 @@
-import { wordPicture } from './definition.ts';
 import { LINE_PAUSE, type Line, type Recording, type Speaker, speech, wholeSpeech } from './spoken.ts';
+import type { PictureBook } from './texts/books.ts';
 import type { TestText, travelTalk } from './texts/extra.ts';
 import { FILM_PAUSE, type picnic } from './texts/film.ts';
 import type { Grammar } from './texts/grammar.ts';
@@ -11,6 +11,8 @@ interface Heading {
   title: string;
   ctitle: string;
   tips?: unknown;
+  /** How the app lays the text out, when not sentence after sentence. */
+  template?: object[];
   whole?: Recording;
 }
 
@@ -26,7 +28,10 @@ export class UnitContents {
   }
 
   /** Answers what lists the content's actions in a task. */
-  add(elements: object[], { title, ctitle, tips, whole }: Heading): (...actions: string[]) => Action[] {
+  add(
+    elements: object[],
+    { title, ctitle, tips, template, whole }: Heading,
+  ): (...actions: string[]) => Action[] {
     const tbcId = this.tbuId * 100 + this.made.length + 1;
     this.made.push({
       tbuId: this.tbuId,
@@ -35,7 +40,7 @@ export class UnitContents {
       ctitle,
       level: this.level,
       tips: tips ? JSON.stringify(tips) : '',
-      template: '',
+      template: template ? JSON.stringify(template) : '',
       passageMap: '',
       wholeAudio: whole?.audio ?? '',
       wholeDuration: whole ? [whole.ms] : [],
@@ -55,7 +60,7 @@ export function wordElements(words: WordEntry[]): Element[] {
   return words.map(({ word }) => ({ content: word }));
 }
 
-/** Sentences with the picture and the meaning of the first of the unit's words that they hold. */
+/** Sentences with the meaning of the first of the unit's words that they hold. */
 export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Element[] {
   return sentences.map(([en, zh, grammar]) => {
     const [first] = en.match(new RegExp(`\\b(${words.map(({ word }) => word).join('|')})(?=s?\\b)`)) ?? [];
@@ -69,11 +74,11 @@ export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Ele
       durations: [ms],
       hb_grammar: grammar ?? '',
       hb_keyword: [{ phrase: keyword.word, explanation: keyword.meaning }],
-      hb_pic: wordPicture(keyword.word),
     };
   });
 }
 
+<<<<<<< HEAD
 /** Sentences to translate, with the unit's word marked: what a hint shows or hides. */
 export function translationElements(
   sentences: Sentence[],
@@ -91,6 +96,35 @@ export function translationElements(
   });
 }
 
+=======
+/** A book to read aloud, with its pictures between the sentences. */
+export function pictureBook(book: PictureBook): [Element[], Heading] {
+  const { title, ctitle, lines } = book;
+  const template = lines.flatMap(({ pic }, at) => [
+    ...(pic ? [{ type: 'pic', content: `assets/sample/${pic}` }] : []),
+    { type: 'sentence', content: at },
+  ]);
+  return [bookElements(book), { title, ctitle, template }];
+}
+
+/** A story each of whose sentences has a picture of its own. */
+export const storyElements = ({ name, ...story }: PictureBook & { name: string }): Element[] =>
+  bookElements(story).map((element, at) => ({
+    ...element,
+    hb_pic: `assets/sample/stories/${name}-${at + 1}.webp`,
+  }));
+
+const bookElements = ({ lines }: PictureBook): Element[] =>
+  lines.map(({ en, zh, phrases, grammar = '' }) => ({
+    content: en,
+    zh,
+    exampleAudio: speech(en).audio,
+    durations: [speech(en).ms],
+    hb_grammar: grammar,
+    hb_keyword: phrases.map(([phrase, explanation]) => ({ phrase, explanation })),
+  }));
+
+>>>>>>> 501bfa2 (Give the sandbox a story in pictures and a picture book to read aloud, and let it say what a word means)
 interface SpokenText {
   elements: Element[];
   whole: Recording;

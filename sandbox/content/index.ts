@@ -15,6 +15,7 @@ import type {
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
 import { doing, feelings } from './words/core.ts';
 
+export { meaningOf, recordingOf } from './lookup.ts';
 export { films } from './textbooks.ts';
 export type * from './types.ts';
 

@@ -10,9 +10,11 @@ import {
   optionElements,
   pagedTips,
   passageText,
+  pictureBook,
   readTips,
   sentenceElements,
   shortTips,
+  storyElements,
   translationElements,
   UnitContents,
   withoutOptions,
@@ -20,6 +22,7 @@ import {
 } from './contents.ts';
 import * as text1 from './texts/book1.ts';
 import * as text2 from './texts/book2.ts';
+import { fruitGarden, type PictureBook, redKite } from './texts/books.ts';
 import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/calls.ts';
 import { animalTalk, firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
 import { picnic } from './texts/film.ts';
@@ -37,6 +40,9 @@ interface UnitPlan {
   text: UnitText;
   /** Younger pupils get the activities that work with pictures and letter tiles. */
   young: boolean;
+  /** To read aloud in place of the sentences: a picture book, or a story with a picture for each sentence. */
+  book?: PictureBook;
+  story?: PictureBook & { name: string };
   more?: 'grammar' | 'make';
   talk?: typeof travelTalk;
   call?: { story: CallStory; action: 'role' | 'roleNew' };
@@ -53,12 +59,20 @@ const LEVEL = 'A1';
 const FILM_PAGE = `http://127.0.0.1:${process.env.SANDBOX_PORT || 8787}/site/film`;
 
 const firstTerm = [
-  { title: 'Unit 1 Fruit', words: words1.fruit, text: text1.fruitText, young: false, more: 'grammar' },
+  {
+    title: 'Unit 1 Fruit',
+    words: words1.fruit,
+    text: text1.fruitText,
+    young: false,
+    book: fruitGarden,
+    more: 'grammar',
+  },
   {
     title: 'Unit 2 Animals',
     words: words1.animals,
     text: text1.animalsText,
     young: true,
+    story: redKite,
     talk: animalTalk,
   },
   { title: 'Unit 3 School', words: words1.school, text: text1.schoolText, young: false, more: 'make' },
@@ -130,7 +144,7 @@ function buildBook(tbId: number, plans: UnitPlan[], test: TestText, lastText: Un
 }
 
 function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
-  const { title, words, text, young, more, talk, call } = plan;
+  const { title, words, text, young, book, story, more, talk, call } = plan;
   const tbuId = tbId * 100 + idx;
   const contents = new UnitContents(tbuId, LEVEL);
   const task = (name: string, tasktag: string, subs: Action[]): Task => ({
@@ -156,7 +170,9 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     tips: text.openTip && shortTips(text.openTip),
   });
   const sentenceTasks = [
-    young ? task('看图朗读', '句子', sentences('picRead')) : task('模仿跟读', '句子', sentences('kidRead')),
+    story
+      ? task('看图朗读', '句子', contents.add(storyElements(story), story)('picRead'))
+      : task('模仿跟读', '句子', book ? contents.add(...pictureBook(book))('kidRead') : sentences('kidRead')),
     task('熟读成诵', '句子', sentences('recite')),
     task('首字母填空', '表达', gaps('cloze')),
     task('情景问答', '表达', open(young ? 'kidAnswer' : 'answer')),

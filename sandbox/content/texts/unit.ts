@@ -14,7 +14,7 @@ export interface OptionQuestion {
 
 /** What a textbook unit has beside its words. */
 export interface UnitText {
-  /** Each sentence holds one of the unit's words, whose picture goes with it. */
+  /** Each sentence holds one of the unit's words, whose meaning goes with it. */
   sentences: Sentence[];
   open: {
     ask: string;

@@ -4,6 +4,14 @@ import { calls } from './calls.ts';
 import { grades } from './grades.ts';
 import { mouths } from './mouths.ts';
 import { reports } from './reports.ts';
+import { stories } from './stories.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls, ...grades];
+export const pictures: Picture[] = [
+  ...tasks,
+  ...reports,
+  ...mouths,
+  ...calls,
+  ...grades,
+  ...stories,
+];

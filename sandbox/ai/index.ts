@@ -54,17 +54,14 @@ export class AiService {
       'GET api/translate/zh': route(record({ sentence: string }), ({ sentence }) =>
         translate(world.catalogue, sentence),
       ),
-<<<<<<< HEAD
       'POST api/translate/evaluate': route(
         record({ chinese_sentence: filled, student_level: filled, user_input: string }),
         ({ chinese_sentence, user_input }) =>
           evaluateTranslation(world.catalogue, chinese_sentence, user_input),
       ),
-=======
       'POST api/other/word_meaning': route(record({ sentence: string, word: filled }), ({ word }) => ({
         cn: meaningOf(word, world.catalogue.content.words),
       })),
->>>>>>> 501bfa2 (Give the sandbox a story in pictures and a picture book to read aloud, and let it say what a word means)
       ...callRoutes(world),
     };
   }

@@ -67,11 +67,7 @@ it('marks one gap or right option in every question', () => {
 
 it('names only files that the static storage has', () => {
   const named = JSON.stringify([contents, words, textbooks]).match(/assets\/sample\/[\w/-]+\.\w+/g) ?? [];
-<<<<<<< HEAD
   // The app shows the two variants of a word's picture; a question names the one that it is about.
-=======
-  // Of a word's picture the app shows the two variants, whose names end in their number.
->>>>>>> 501bfa2 (Give the sandbox a story in pictures and a picture book to read aloud, and let it say what a word means)
   const pictures = named
     .filter((path) => /\/words\/.*\D\.webp$/.test(path))
     .flatMap((path) => [path.replace('.webp', '1.webp'), path.replace('.webp', '2.webp')]);

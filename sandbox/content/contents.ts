@@ -1,3 +1,4 @@
+import { wordPicture } from './definition.ts';
 import { LINE_PAUSE, type Line, type Recording, type Speaker, speech, wholeSpeech } from './spoken.ts';
 import type { PictureBook } from './texts/books.ts';
 import type { TestText, travelTalk } from './texts/extra.ts';
@@ -78,7 +79,6 @@ export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Ele
   });
 }
 
-<<<<<<< HEAD
 /** Sentences to translate, with the unit's word marked: what a hint shows or hides. */
 export function translationElements(
   sentences: Sentence[],
@@ -96,7 +96,6 @@ export function translationElements(
   });
 }
 
-=======
 /** A book to read aloud, with its pictures between the sentences. */
 export function pictureBook(book: PictureBook): [Element[], Heading] {
   const { title, ctitle, lines } = book;
@@ -124,7 +123,6 @@ const bookElements = ({ lines }: PictureBook): Element[] =>
     hb_keyword: phrases.map(([phrase, explanation]) => ({ phrase, explanation })),
   }));
 
->>>>>>> 501bfa2 (Give the sandbox a story in pictures and a picture book to read aloud, and let it say what a word means)
 interface SpokenText {
   elements: Element[];
   whole: Recording;

@@ -13,6 +13,8 @@ import { lessonOf, scriptedPractice, settled } from './scripted';
 interface Script extends Omit<Partial<PracticeParams>, 'practice'> {
   /** The lesson, written as for `lessonOf`; its first unfinished action opens. */
   actions: string;
+  /** How far the lesson is, from 0 to 100. */
+  progress?: number;
   elements: Partial<TextbookElement>[];
   /** What was saved before. */
   records?: Partial<PracticeRecord>[];
@@ -23,9 +25,9 @@ interface Script extends Omit<Partial<PracticeParams>, 'practice'> {
 /** For tests: opens an activity as the practice's page does. All services answer as told, and speech is heard as told. */
 export async function openActivity(
   Activity: ComponentType<ActivityProps>,
-  { actions, elements, records = [], replies, ...params }: Script,
+  { actions, progress, elements, records = [], replies, ...params }: Script,
 ) {
-  const scripted = scriptedPractice([lessonOf(actions)], {
+  const scripted = scriptedPractice([lessonOf(actions, { progress })], {
     ...params,
     replies: {
       getTextbookContent: { content: JSON.stringify(elements) },

@@ -7,7 +7,7 @@ import type { AttemptView, Failure } from './attempt';
 import { DotsLoading } from './DotsLoading';
 
 /** What the pupil can do about a failure. */
-const HINTS: Partial<Record<Failure, string>> = {
+export const HINTS: Partial<Record<Failure, string>> = {
   refused: '需要麦克风权限才能录音',
   silent: '麦克风无法使用，请检查后再试',
   late: '网络有点慢，请稍后再试',

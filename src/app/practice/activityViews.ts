@@ -54,6 +54,10 @@ export const activityViews: ActivityViews = {
   aiRead: lazyPage(async () => (await import('@/activities/readaloud/aiRead/AiRead')).AiRead),
   read: textReader,
   newread: textReader,
+  listen: lazyPage(async () => (await import('@/activities/readaloud/listen/Listen')).Listen),
+  kidRead: lazyPage(async () => (await import('@/activities/readaloud/kidRead/KidRead')).KidRead),
+  recite: lazyPage(async () => (await import('@/activities/readaloud/recite/Recite')).Recite),
+  picRead: lazyPage(async () => (await import('@/activities/readaloud/picRead/PicRead')).PicRead),
   role,
   roleNew: role,
 };

@@ -10,11 +10,20 @@ interface StarProps {
   label?: string;
   /** In design units. */
   size?: number;
+  /** While it is off. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Keeps a word, a sentence or a question in the pupil's book. */
-export const Star = ({ isOn, book = '生词本', label = '', size = 24, ...tap }: StarProps) => (
+export const Star = ({
+  isOn,
+  book = '生词本',
+  label = '',
+  size = 24,
+  color = '#707070',
+  ...tap
+}: StarProps) => (
   <IconTap
     {...tap}
     role="checkbox"
@@ -22,6 +31,6 @@ export const Star = ({ isOn, book = '生词本', label = '', size = 24, ...tap }
     aria-checked={isOn}
     icon={isOn ? 'star-fill' : 'star'}
     size={size}
-    color={isOn ? '#F5D35C' : '#707070'}
+    color={isOn ? '#F5D35C' : color}
   />
 );

@@ -14,6 +14,8 @@ const policies = {
   phone: { goesOnWhereItStopped: true, playsOnAfterTap: true, passesOverSilentRows: false },
   /** It lies beside the questions, to look things up. */
   tablet: { goesOnWhereItStopped: false, playsOnAfterTap: false, passesOverSilentRows: true },
+  /** It is heard before the pupil reads it aloud. */
+  whole: { goesOnWhereItStopped: false, playsOnAfterTap: true, passesOverSilentRows: true },
   /** A pupil's own reading, of which some sentences may be missing. */
   work: {
     ...{ goesOnWhereItStopped: true, playsOnAfterTap: true },

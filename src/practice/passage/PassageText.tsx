@@ -18,33 +18,46 @@ interface PassageTextProps {
 export function PassageText({ rows, marked, onPress, showRoles = true }: PassageTextProps) {
   return (
     <View style={styles.text}>
-      {passageLines(rows).map((line, i) => {
-        const isMarked = line.row === marked;
-        const content = <Line {...line} role={showRoles ? line.role : undefined} isMarked={isMarked} />;
-        if (!onPress) return <View key={i}>{content}</View>;
-        return (
-          <Tap key={i} label={line.text} onPress={() => onPress(line.row)} style={styles.heard}>
-            {/* Keeps its place, so that no line moves when it shows. */}
-            <View aria-hidden={!isMarked} style={[styles.icon, !isMarked && styles.hidden]}>
-              <IconFont name="sound" size={ms(14)} color={Ink.tint} />
-            </View>
-            {content}
-          </Tap>
-        );
-      })}
+      {passageLines(rows).map((line, i) => (
+        <PassageLineText
+          key={i}
+          line={showRoles ? line : { ...line, role: undefined }}
+          isMarked={line.row === marked}
+          onPress={onPress && (() => onPress(line.row))}
+        />
+      ))}
     </View>
   );
 }
 
-function Line({
-  text,
-  role,
-  heading,
-  level,
-  mark,
-  isMarked,
-}: Omit<PassageLine, 'row'> & { isMarked: boolean }) {
-  const look = [styles.line, heading && styles[heading], isMarked && styles.marked];
+interface PassageLineProps {
+  line: PassageLine;
+  isMarked: boolean;
+  /** Plays it; without it the line is only read. */
+  onPress?(): void;
+  /** For young readers, and for texts that are read aloud. */
+  isLarge?: boolean;
+}
+
+/** One line of a passage, for pages that put more between the lines than `PassageText`. */
+export function PassageLineText({ line, onPress, ...look }: PassageLineProps) {
+  const { isMarked } = look;
+  if (!onPress) return <Line {...line} {...look} />;
+  return (
+    <Tap label={line.text} onPress={onPress} style={styles.heard}>
+      {/* Keeps its place, so that no line moves when it shows. */}
+      <View aria-hidden={!isMarked} style={[styles.icon, !isMarked && styles.hidden]}>
+        <IconFont name="sound" size={ms(14)} color={Ink.tint} />
+      </View>
+      <Line {...line} {...look} />
+    </Tap>
+  );
+}
+
+type LineProps = PassageLine & Pick<PassageLineProps, 'isMarked' | 'isLarge'>;
+
+function Line({ text, role, heading, level, mark, isMarked, isLarge }: LineProps) {
+  const look = [styles.line, heading && styles[heading], isLarge && styles.large, isMarked && styles.marked];
   return (
     <View style={[styles.item, { paddingLeft: s(16) * Math.max(level - 1, 0) }]}>
       {mark && <Text style={[look, styles.mark]}>{mark}</Text>}
@@ -65,6 +78,7 @@ const styles = StyleSheet.create({
   line: { ...Type.lead, lineHeight: ms(26), color: Ink.strong },
   h1: { ...Type.heading, fontWeight: '700' },
   h2: { ...Type.title, fontWeight: '600' },
+  large: { fontSize: ms(24), lineHeight: ms(36) },
   marked: { color: Ink.tint },
   mark: { minWidth: s(22) },
   rest: { flex: 1 },

@@ -1,10 +1,12 @@
-export { PassageText } from './PassageText';
+export { PassageLineText, PassageText } from './PassageText';
 export {
   type Paragraph,
   type Passage,
+  type PassageLine,
   type PassageRow,
   type PassageTips,
   passageFigures,
+  passageLines,
   readPassage,
 } from './passage';
 export { ReadTips } from './ReadTips';

@@ -29,6 +29,14 @@ describe('the text', () => {
     expect(passageFigures(words(count), level)).toEqual({ words: count, ...figures });
   });
 
+  it.each([
+    { level: 'A2', speed: 120, target: '0分47秒' },
+    { level: 'Z9', speed: 100, target: '0分57秒' },
+  ])('has a slower aim where it is learnt by heart, at level $level', ({ level, ...figures }) => {
+    const aim = { usual: 120, slower: 20, isLong: true };
+    expect(passageFigures(words(95), level, aim)).toEqual({ words: 95, ...figures });
+  });
+
   it('numbers each level of its lists by itself, from the last heading or paragraph on', () => {
     const styles = ['h1', 'n1', 'n1', 'n2', 'n1', 'l3', 'h0', 'n1'];
     const lines = passageLines(styles.map((style) => rowOf(run('two  words', style))));

@@ -47,12 +47,25 @@ export function readPassage(tips?: string): Passage {
 
 const wordsOf = (text = '') => text.split(/\s+/).filter(Boolean);
 
+interface ReadingAim {
+  /** Words a minute at a level that has no speed of its own. */
+  usual?: number;
+  /** So many words a minute fewer than others at the level read. */
+  slower?: number;
+  /** "0分47秒" in place of "47秒". */
+  isLong?: boolean;
+}
+
 /** How long the passage is, and how soon a fluent reader of the level is through: words a minute, and a text. */
-export function passageFigures({ rows }: Pick<Passage, 'rows'>, level = '') {
-  const speed = readSpeedLevel[level] ?? 140;
+export function passageFigures(
+  { rows }: Pick<Passage, 'rows'>,
+  level = '',
+  { usual = 140, slower = 0, isLong = false }: ReadingAim = {},
+) {
+  const speed = (readSpeedLevel[level] ?? usual) - slower;
   // A paragraph's further runs are notes.
   const words = rows.reduce((sum, { runs }) => sum + wordsOf(runs[0]?.content).length, 0);
-  return { words, speed, target: secondsToMinutesSeconds((words / speed) * 60, true) };
+  return { words, speed, target: secondsToMinutesSeconds((words / speed) * 60, !isLong) };
 }
 
 export interface PassageLine {

@@ -16,11 +16,11 @@ export interface SentenceCardProps {
 
 /** The card that a page to read one sentence aloud is about. */
 export function SentenceCard({ color, favorite, children }: SentenceCardProps) {
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const look = {
     borderColor: hexAlpha(color, 0.5),
     backgroundImage: linearGradient([hexAlpha(color, 0.14), hexAlpha(color, 0)], 'bottom'),
-    minHeight: isTablet ? 0.5 * height : s(380),
+    minHeight: isTablet ? height * (width > height ? 0.5 : 0.6) : s(380),
   };
   return (
     <View style={[styles.card, look]}>
@@ -32,17 +32,27 @@ export function SentenceCard({ color, favorite, children }: SentenceCardProps) {
   );
 }
 
+/** The width of the card, for what stands over it. */
+export const cardColumn = {
+  alignSelf: 'center',
+  width: isTablet ? '80%' : '100%',
+  maxWidth: s(760),
+} as const;
+
+/** The star's height with its margins: no sentence runs under it. */
+const STAR = s(48);
+
 const styles = StyleSheet.create({
   card: {
-    alignSelf: 'center',
-    width: isTablet ? '80%' : '100%',
-    maxWidth: s(760),
+    ...cardColumn,
     alignItems: 'center',
-    padding: s(20),
+    justifyContent: 'center',
     gap: s(16),
+    paddingHorizontal: s(20),
+    paddingVertical: STAR,
     borderWidth: 1,
     borderRadius: s(Radius.big),
     backgroundColor: Ground.page,
   },
-  star: { alignSelf: 'flex-end' },
+  star: { position: 'absolute', top: s(16), right: s(16) },
 });

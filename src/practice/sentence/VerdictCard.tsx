@@ -9,7 +9,7 @@ import { ScoredSentence } from './ScoredSentence';
 import { SentenceCard, type SentenceCardProps } from './SentenceCard';
 import type { VerdictForm } from './verdicts';
 
-interface VerdictCardProps extends Pick<SentenceCardProps, 'favorite'> {
+export interface VerdictCardProps extends Pick<SentenceCardProps, 'favorite'> {
   form: VerdictForm;
   score: SentenceScore;
   /** A tap on a word that was read badly. */

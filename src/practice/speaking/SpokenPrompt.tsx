@@ -10,13 +10,19 @@ interface Moment extends Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'>
   /** What to do, before and after the pupil has pressed the microphone; else it is to read after the model. */
   ask?: string;
   turn?: string;
+  /** What the pupil reads when nothing was heard; else the usual words. */
+  unheard?: string;
 }
 
 /** What the pupil does now, until there is something to score. */
 export function SpokenPrompt(moment: Moment) {
-  if (moment.error) return <EvaluateLoading error={moment.error} />;
+  const { phase, error } = moment;
+  if (error || phase === 'waiting' || phase === 'grading') {
+    const isUnheard = error === 'unheard' || error === 'short';
+    return <EvaluateLoading phase={phase} error={error} text={isUnheard ? moment.unheard : undefined} />;
+  }
   const isListening = moment.playing === 'model';
-  const isOn = isListening || moment.phase !== 'idle';
+  const isOn = isListening || phase !== 'idle';
   const icon = isListening ? 'erduo' : 'audio';
   return (
     <View role="status" style={[styles.prompt, isOn && styles.on]}>

@@ -9,7 +9,9 @@ export interface AttemptView<Heard, Grade> {
   phase: 'idle' | 'starting' | 'recording' | 'waiting' | 'heard' | 'grading' | 'graded' | 'failed';
   /** Why it failed. When there is something heard all the same, it could not be graded. */
   error?: Failure;
-  /** Why the recording began once more by itself. */
+  /** After a failure: the recording begins once more by itself, in a moment. */
+  willRepeat?: boolean;
+  /** Why it has begun once more by itself. */
   repeats?: Failure;
   /** The longest that the recording may take. */
   seconds?: number;
@@ -49,6 +51,7 @@ export interface AttemptEvents<Heard, Grade> {
 const LATE = 'Nothing came in time';
 const NOTHING = {
   error: undefined,
+  willRepeat: false,
   repeats: undefined,
   recording: '',
   heard: undefined,
@@ -225,9 +228,9 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
     const { plan } = this;
     this.renew();
     this.failures++;
-    this.change({ phase: 'failed', error });
     // Asking for the microphone over and over would only annoy.
     const pause = error === 'refused' || error === 'silent' ? undefined : plan?.restart?.(this.failures);
+    this.change({ phase: 'failed', error, willRepeat: pause !== undefined });
     if (plan && pause !== undefined) {
       this.timer = setTimeout(() => {
         this.start(plan);

@@ -1,0 +1,25 @@
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import type { TextbookElement } from '@/base/records';
+import { splitGrammarItems } from '@/practice/sentence/grammarNotes';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+
+interface SentenceNotesProps {
+  element: TextbookElement;
+  style?: StyleProp<TextStyle>;
+}
+
+/** What a sentence means, and its grammar, point by point. */
+export function SentenceNotes({ element, style }: SentenceNotesProps) {
+  const grammar = splitGrammarItems(element.hb_grammar);
+  return (
+    <View style={styles.notes}>
+      {!!element.zh && <Text style={[styles.text, style]}>[译] {element.zh}</Text>}
+      {grammar.length > 0 && <Text style={[styles.text, style]}>[释] {grammar.join('\n')}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { alignSelf: 'stretch', gap: s(8) },
+  text: { ...Type.body, color: Ink.soft },
+});

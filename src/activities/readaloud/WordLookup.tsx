@@ -1,0 +1,57 @@
+import { ActivityIndicator, Text } from 'react-native';
+import { getFileUrl } from '@/base/files';
+import { AI_BASE } from '@/base/settings';
+import { useLoaded } from '@/base/useLoaded';
+import { SorvaneAi } from '@/net/aiClient';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { useSafeSoundPlayer } from '@/speech/sound';
+import { IconTap } from '@/ui/IconTap';
+import { Colors, Ink } from '@/ui/theme';
+import { lookUpDefinitions, pronunciationOf } from '../word/definitions';
+import { Explanation, explanationText } from './Explanation';
+
+interface WordLookupProps {
+  visit: ActivityVisit;
+  /** As the sentence has it. */
+  word: string;
+  sentence: string;
+  onClose(): void;
+}
+
+/** What a word of the sentence means there, and how it sounds. */
+export function WordLookup({ visit, word, sentence, onClose }: WordLookupProps) {
+  const { answer, failed } = useLoaded(() => lookUpWord(visit, word, sentence), word);
+  const sound = useSafeSoundPlayer();
+  return (
+    <Explanation title={word} onClose={onClose}>
+      {answer ? (
+        <>
+          {!!answer.us && <Text style={explanationText}>/{answer.us}/</Text>}
+          <IconTap
+            label="播放读音"
+            icon="sound"
+            size={28}
+            color={Colors.light.tint}
+            onPress={() => sound.play({ url: answer.audio })}
+          />
+          {!!answer.zh && <Text style={explanationText}>{answer.zh}</Text>}
+        </>
+      ) : (
+        !failed && <ActivityIndicator color={Ink.onColor} />
+      )}
+    </Explanation>
+  );
+}
+
+async function lookUpWord(visit: ActivityVisit, word: string, sentence: string) {
+  const [meaning, definitions] = await Promise.all([
+    SorvaneAi.post<{ cn?: string }>('api/other/word_meaning', { sentence, word }),
+    lookUpDefinitions()([{ content: word }], visit),
+  ]);
+  const { us = '', audio } = pronunciationOf(definitions?.[0] ?? { word });
+  return { zh: meaning?.cn ?? '', us, audio: audio ? getFileUrl(audio) : spokenBy(word) };
+}
+
+/** The address at which the AI service says a word that no dictionary has. */
+const spokenBy = (word: string) =>
+  `${AI_BASE}api/translate/tts?sentence=${encodeURIComponent(word)}&voioc_name=en-US-EmmaMultilingualNeural&rate=0%25`;

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import type { TextbookContent, TextbookElement } from '@/base/records';
+import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
+import { usePassagePlayer } from '@/practice/passage';
+import { Picture } from '@/ui/Picture';
+import { Footer, FooterButton } from '@/ui/page';
+import { column, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { introForms } from './forms';
+import { HeardSentence } from './HeardSentence';
+import { layOut, rowsOf } from './layout';
+import { ReadingAims } from './ReadingAims';
+
+interface HearFirstPageProps {
+  visit: ActivityVisit;
+  content?: TextbookContent;
+  elements: TextbookElement[];
+  form: keyof typeof introForms;
+  onStart(): void;
+}
+
+/** The whole text, to listen to before the pupil reads it aloud sentence by sentence. */
+export function HearFirstPage({ visit, content, elements, form, onStart }: HearFirstPageProps) {
+  const { start, hint, playsItself, isTranslated, aim, reported } = introForms[form];
+  const [rows] = useState(() => rowsOf(elements));
+  const player = usePassagePlayer(rows, 'whole');
+  useFreeStudyTimeReporter('blindListen', player.isPlaying, reported, visit.coordinates);
+  const play = player.start;
+  useEffect(() => {
+    if (!playsItself) return;
+    const begin = setTimeout(play, 500);
+    return () => clearTimeout(begin);
+  }, [playsItself, play]);
+
+  return (
+    <View style={styles.page}>
+      <HeaderPlan title={visit.title} headerLeft={content?.title} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <ReadingAims
+          rows={rows}
+          level={content?.level || 'A2'}
+          aim={aim}
+          isPlaying={player.isPlaying}
+          onToggle={player.toggle}
+        />
+        {!!hint && <Text style={styles.hint}>{hint}</Text>}
+        {layOut(elements, content?.template).map((block, i) => {
+          if ('pic' in block)
+            return <Picture key={i} path={block.pic} contentFit="cover" style={styles.picture} />;
+          if ('text' in block)
+            return (
+              <Text key={i} style={styles.text}>
+                {block.text}
+              </Text>
+            );
+          return (
+            <HeardSentence
+              key={i}
+              {...block}
+              visit={visit}
+              isMarked={player.marked === block.row}
+              isTranslated={isTranslated}
+              onPress={() => player.startAt(block.row)}
+            />
+          );
+        })}
+      </ScrollView>
+      <Footer>
+        <FooterButton onPress={onStart}>{start}</FooterButton>
+      </Footer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Ground.page },
+  content: { ...column, padding: s(16), gap: s(12), paddingBottom: s(32) },
+  hint: { ...Type.label, textAlign: 'center', color: Ink.muted },
+  picture: { width: '100%', aspectRatio: 1.8, borderRadius: s(Radius.default) },
+  text: { ...Type.lead, color: Ink.soft },
+});

@@ -1,0 +1,53 @@
+import type { TextbookElement } from '@/base/records';
+import { type Paragraph, type PassageLine, passageLines } from '@/practice/passage';
+
+/** A part of a text as its page shows it. */
+type Block = { pic: string } | { text: string } | SentenceBlock;
+
+export interface SentenceBlock {
+  sentence: TextbookElement;
+  /** Its place in the content. */
+  row: number;
+  lines: PassageLine[];
+}
+
+/** The sentences as a passage. */
+export const rowsOf = (sentences: readonly TextbookElement[]): Paragraph[] =>
+  sentences.map(({ content, role, exampleAudio }) => ({
+    runs: (typeof content === 'string' ? [{ type: 'text' as const, content }] : content).map((run) => ({
+      role,
+      ...run,
+      content: run.content.replaceAll('*', ''),
+    })),
+    exampleAudio,
+  }));
+
+/** The text in the order of its template, which may put pictures and words of its own between the sentences. */
+export function layOut(sentences: readonly TextbookElement[], template?: string): Block[] {
+  const lines = passageLines(rowsOf(sentences));
+  const sentenceAt = (row: number): Block[] => {
+    const sentence = sentences[row];
+    return sentence ? [{ sentence, row, lines: lines.filter((line) => line.row === row) }] : [];
+  };
+  const entries = readTemplate(template);
+  if (entries.length === 0) return sentences.flatMap((_, row) => sentenceAt(row));
+  return entries.flatMap(({ type, content }): Block[] => {
+    if (type === 'pic') return [{ pic: String(content) }];
+    return type === 'text' ? [{ text: String(content) }] : sentenceAt(Number(content));
+  });
+}
+
+interface TemplateEntry {
+  /** "pic" and "text" have their path and words as `content`; of a sentence it is the place. */
+  type: string;
+  content: string | number;
+}
+
+function readTemplate(template?: string): TemplateEntry[] {
+  try {
+    const entries: unknown = JSON.parse(template || '[]');
+    return Array.isArray(entries) ? entries : [];
+  } catch {
+    return [];
+  }
+}

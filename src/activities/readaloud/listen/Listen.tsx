@@ -1,0 +1,26 @@
+import type { ActivityProps } from '@/practice/activity/props';
+import { ReadAloud } from '../ReadAloud';
+import { ReadAfterPage } from './ReadAfterPage';
+
+/** The "listen" action: a passage is heard as a whole, then each sentence is read after its model. */
+export function Listen(props: ActivityProps) {
+  const { services, curPractice } = props.myPractice;
+  const { skipWholeListen = false, backDelta } = curPractice ?? {};
+  // Who comes from a reader has heard the passage there, and wants only the sentences that have a sound.
+  const fromReader = {
+    isHelped: true,
+    shows: ({ exampleAudio }: { exampleAudio?: string }) => !!exampleAudio,
+    onMissing: 'leave',
+    beforeFirst: () => services.router.back(backDelta || 1),
+  } as const;
+  return (
+    <ReadAloud
+      {...props}
+      page={ReadAfterPage}
+      isBegun
+      beforeFirst={undefined}
+      intro={() => null}
+      {...(skipWholeListen && fromReader)}
+    />
+  );
+}

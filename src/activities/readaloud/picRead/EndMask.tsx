@@ -1,0 +1,32 @@
+import { ActivityIndicator, Text, View } from 'react-native';
+import { hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+
+/** Lies over an activity while its last answer is saved. */
+export const EndMask = ({ text }: { text: string }) => (
+  <View style={styles.mask}>
+    <View role="status" style={styles.panel}>
+      <ActivityIndicator color={Ink.tint} />
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mask: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 30,
+    justifyContent: 'flex-end',
+    backgroundColor: hexAlpha('#000000', 0.5),
+  },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: s(12),
+    paddingVertical: s(40),
+    borderTopLeftRadius: s(Radius.big),
+    borderTopRightRadius: s(Radius.big),
+    backgroundColor: '#fff',
+  },
+  text: { ...Type.lead, color: Ink.strong },
+});

@@ -1,0 +1,33 @@
+import { getFileUrl } from '@/base/files';
+import { allAnswered } from '@/practice/activity/ActivityVisit';
+import type { ActivityProps } from '@/practice/activity/props';
+import { fetchPicture } from '@/ui/Picture';
+import { ReadAloud } from '../ReadAloud';
+import { PictureSentencePage } from './PictureSentencePage';
+import { PictureStartPage } from './PictureStartPage';
+
+/** The "picRead" action: a story in pictures, whose sentences are read after their model. */
+export const PicRead = (props: ActivityProps) => (
+  <ReadAloud
+    {...props}
+    page={PictureSentencePage}
+    isBegun={props.myPractice.curLesson?.progress !== 0}
+    isDone={allAnswered}
+    answersInTenths
+    content={() => loadPictures(props.myPractice)}
+    intro={({ elements }, onStart) => (
+      <PictureStartPage isReady={elements.every(({ pic_url }) => !!pic_url)} onStart={onStart} />
+    )}
+  />
+);
+
+/** The sentences with the addresses of their pictures, which load ahead. The report shows them, too. */
+async function loadPictures(practice: ActivityProps['myPractice']) {
+  const loaded = await practice.loadContent();
+  if (!loaded) return undefined;
+  const elements = loaded.elements.map((element) => ({ ...element, pic_url: getFileUrl(element.hb_pic) }));
+  for (const address of new Set(elements.map(({ pic_url }) => pic_url))) {
+    if (address) fetchPicture(address).catch(() => {});
+  }
+  return { ...loaded, elements };
+}

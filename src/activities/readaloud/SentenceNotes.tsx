@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { TextbookElement } from '@/base/records';
-import { splitGrammarItems } from '@/practice/sentence/grammarNotes';
+import { splitGrammarItems } from '@/practice/sentence/grammarItems';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface SentenceNotesProps {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import { hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { splitGrammarItems } from './grammarNotes';
+import { splitGrammarItems } from './grammarItems';
 import { AI_PURPLE } from './leadLook';
 
 interface GrammarNotesProps {

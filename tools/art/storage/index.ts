@@ -7,11 +7,4 @@ import { reports } from './reports.ts';
 import { stories } from './stories.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [
-  ...tasks,
-  ...reports,
-  ...mouths,
-  ...calls,
-  ...grades,
-  ...stories,
-];
+export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls, ...grades, ...stories];

@@ -1,5 +1,7 @@
+import type { TextbookElement } from '@/base/records';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ReadAloud } from '../ReadAloud';
+import { ListenPage } from './passage/ListenPage';
 import { ReadAfterPage } from './ReadAfterPage';
 
 /** The "listen" action: a passage is heard as a whole, then each sentence is read after its model. */
@@ -9,7 +11,7 @@ export function Listen(props: ActivityProps) {
   // Who comes from a reader has heard the passage there, and wants only the sentences that have a sound.
   const fromReader = {
     isHelped: true,
-    shows: ({ exampleAudio }: { exampleAudio?: string }) => !!exampleAudio,
+    shows: ({ exampleAudio }: TextbookElement) => !!exampleAudio,
     onMissing: 'leave',
     beforeFirst: () => services.router.back(backDelta || 1),
   } as const;
@@ -17,9 +19,8 @@ export function Listen(props: ActivityProps) {
     <ReadAloud
       {...props}
       page={ReadAfterPage}
-      isBegun
-      beforeFirst={undefined}
-      intro={() => null}
+      isBegun={skipWholeListen}
+      intro={(view, onStart) => <ListenPage view={view} onNext={onStart} />}
       {...(skipWholeListen && fromReader)}
     />
   );

@@ -1,4 +1,4 @@
-import { splitGrammarItems } from './grammarNotes';
+import { splitGrammarItems } from './grammarItems';
 
 it.each([
   ['①主语 ②谓语', ['① 主语', '② 谓语']],

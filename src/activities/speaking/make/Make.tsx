@@ -13,7 +13,7 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { usePraise } from '@/practice/speaking/usePraise';
 import { useSafeSoundPlayer } from '@/speech/sound';
-import { card, StyleSheet } from '@/ui/theme';
+import { card, StyleSheet, s } from '@/ui/theme';
 import { BottomTips } from './BottomTips';
 import { cardSize, isTurned } from './cardSize';
 import { MakeCardBack } from './MakeCardBack';
@@ -115,6 +115,6 @@ function WordPage(props: ElementProps<WordDefinition>) {
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: s(8) },
   card: { ...card, flexShrink: 1 },
 });

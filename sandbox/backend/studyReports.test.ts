@@ -9,6 +9,8 @@ beforeAll(async () => {
 });
 afterAll(() => client.stop());
 
+type Day = Record<'单词之和统计' | '英语素养评估', Record<string, { 学习时长: number }>>;
+
 function dayText(daysAgo: number): string {
   const date = new Date();
   date.setDate(date.getDate() - daysAgo);
@@ -65,9 +67,27 @@ it('reports what a pupil has done on a day, by kind and by skill', async () => {
 });
 
 it("knows the sample pupil's last weeks, with days off", async () => {
-  const weeks = Object.values(await report(dayText(28), dayText(1)));
+  const weeks: Day[] = Object.values(await report(dayText(28), dayText(1)));
   expect(weeks.length).toBeGreaterThan(15);
   expect(weeks.length).toBeLessThan(28);
+  const kinds = weeks.flatMap(({ 单词之和统计, 英语素养评估 }) =>
+    Object.entries({ ...单词之和统计, ...英语素养评估 }),
+  );
+  const practised = new Set(kinds.flatMap(([kind, { 学习时长 }]) => (学习时长 ? [kind] : [])));
+  expect([...practised].toSorted()).toEqual(
+    [
+      '综合',
+      '词汇听说',
+      '词汇阅读',
+      '词汇表达',
+      '音标发音',
+      '听力',
+      '口语',
+      '阅读',
+      '语法',
+      '写作',
+    ].toSorted(),
+  );
   expect(await report(dayText(0), dayText(1))).toEqual({});
 });
 

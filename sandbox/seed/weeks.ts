@@ -24,9 +24,13 @@ function chance(...numbers: number[]): number {
   return wave - Math.floor(wave);
 }
 
-/** The tasks of a book's lessons. The pupil does one after another, and begins anew after the last. */
-function tasksOf({ catalogue }: World, tbId: number, isWanted: (practiceIdx: number) => boolean) {
-  const lessons = (catalogue.book(tbId)?.units ?? []).flatMap(({ tbuId, lessons }) =>
+/**
+ * The tasks of a book's lessons; the book goes by the label on its cover. The pupil does one after another, and begins
+ * anew after the last.
+ */
+function tasksOf({ catalogue }: World, model: string, isWanted: (practiceIdx: number) => boolean) {
+  const book = catalogue.content.textbooks.find((one) => one.model === model);
+  const lessons = (book?.units ?? []).flatMap(({ tbuId, lessons }) =>
     lessons.filter(({ practiceIdx }) => isWanted(practiceIdx)).map((lesson) => ({ tbuId, lesson })),
   );
   const tasks = lessons.flatMap(({ tbuId, lesson }) =>
@@ -41,46 +45,62 @@ function tasksOf({ catalogue }: World, tbId: number, isWanted: (practiceIdx: num
  * answers and keeps the log.
  */
 export function seedWeeks(world: World, usId: number): void {
-  const words = tasksOf(world, 2001, (practiceIdx) => practiceIdx === 0);
-  const texts = tasksOf(world, 2001, (practiceIdx) => practiceIdx > 0);
-  const sounds = tasksOf(world, 2003, () => true);
+  const words = tasksOf(world, '三上', (practiceIdx) => practiceIdx === 0);
+  const texts = tasksOf(world, '三上', (practiceIdx) => practiceIdx > 0);
+  const sounds = tasksOf(world, '音标', () => true);
   const turns = [words, texts, texts, sounds, texts];
   const now = new Date(world.now());
   for (let ago = WEEKS * 7; ago > 0; ago--) {
-    const evening = new Date(now.getFullYear(), now.getMonth(), now.getDate() - ago);
-    const isAway = chance(usId, ago) < 0.1;
-    const room = isAway ? 0 : (ROOM[evening.getDay()] ?? 0) * (0.8 + 0.4 * chance(ago, usId));
-    // The newest report is the first that anybody opens.
-    const seconds = 60 * (ago === 1 ? Math.max(room, 24) : room);
-    let at = evening.getTime() + EVENING * 3600_000;
-    const end = at + seconds * 1000;
+    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() - ago);
+    const minutes = roomOn(day, ago, usId);
+    if (!minutes) continue;
+    let at = day.getTime() + EVENING * 3600_000;
+    const end = at + minutes * 60_000;
     for (let turn = 0; at < end; turn++) {
-      for (const action of turns[turn % turns.length]?.() ?? []) {
-        for (let elementIdx = 0; elementIdx < action.contentSize; elementIdx++) {
-          const luck = chance(action.contentid % 1000, elementIdx, ago);
-          const isKnown = isWordAction(action.action) && chance(action.contentid, elementIdx) < 0.07;
-          const pace = isKnown ? 0 : (PACE[kindOf(action.action)?.tag ?? ''] ?? 0);
-          const studyTime = Math.round(pace * (0.7 + 0.6 * luck));
-          const score = isKnown ? -1 : scoreOf(action.action, luck, WEEKS - ago / 7);
-          logAnswer(world, { usId, action, elementIdx, score, studyTime, listenTime: 0 }, at);
-          at += studyTime * 1000;
-        }
-      }
+      for (const action of turns[turn % turns.length]?.() ?? []) at = study(world, { usId, action, ago, at });
     }
-    if (seconds > 0 && ago % 3 === 1) {
-      // Listening by the way, without a lesson.
-      const studyTime = 240 + 60 * (ago % 5);
-      logStudy(
-        world,
-        { usId, action: 'blindListen', element: '', tbuId: null, studyTime, listenTime: studyTime },
-        at,
-      );
-    }
+    if (ago % 3 === 1) listenByTheWay(world, usId, 240 + 60 * (ago % 5), at);
   }
+}
+
+/** A child is ill or away now and then, but not yesterday: that report is the first that anybody opens. */
+function roomOn(day: Date, ago: number, usId: number): number {
+  const isAway = chance(usId, ago) < 0.1;
+  const room = isAway ? 0 : (ROOM[day.getDay()] ?? 0) * (0.8 + 0.4 * chance(ago, usId));
+  return ago === 1 ? Math.max(room, 16) : room;
+}
+
+interface Sitting {
+  usId: number;
+  action: ReturnType<ReturnType<typeof tasksOf>>[number];
+  /** How many days ago. */
+  ago: number;
+  at: number;
+}
+
+/** Does an action from its first element to the last, and answers when that is done. */
+function study(world: World, { usId, action, ago, at }: Sitting): number {
+  const pace = PACE[kindOf(action.action)?.tag ?? ''] ?? 0;
+  let now = at;
+  for (let elementIdx = 0; elementIdx < action.contentSize; elementIdx++) {
+    const luck = chance(action.contentid % 1000, elementIdx, ago);
+    const isKnown = isWordAction(action.action) && chance(action.contentid, elementIdx) < 0.07;
+    const studyTime = isKnown ? 0 : Math.round(pace * (0.7 + 0.6 * luck));
+    const score = isKnown ? -1 : scoreOf(action.action, luck, WEEKS - ago / 7);
+    logAnswer(world, { usId, action, elementIdx, score, studyTime, listenTime: 0 }, now);
+    now += studyTime * 1000;
+  }
+  return now;
 }
 
 /** The pupil gets better week by week. */
 function scoreOf(action: string, luck: number, week: number): number {
   if (CHOSEN.test(action)) return luck > 0.25 - 0.02 * week ? 100 : 0;
   return Math.round(56 + 2 * week + 28 * luck);
+}
+
+/** Without a lesson. */
+function listenByTheWay(world: World, usId: number, seconds: number, at: number): void {
+  const time = { studyTime: seconds, listenTime: seconds };
+  logStudy(world, { ...time, usId, action: 'blindListen', element: '', tbuId: null }, at);
 }

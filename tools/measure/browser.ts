@@ -13,11 +13,15 @@ interface Row {
   ratio?: number;
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: each answer has a shape of its own
+type Answer = any;
+
 const APP = 'http://127.0.0.1:8291/';
 const BARE = 'http://127.0.0.1:8292/';
 const SLOWER = 4;
 const TRIES = 5;
 const LESSONS = 300;
+const WORDS = 200;
 
 const [bareBuild = '', results = ''] = process.argv.slice(2);
 const servers = [serve('dist/web', APP), serve(bareBuild, BARE)];
@@ -30,6 +34,7 @@ try {
     await openingLesson(browser, sandbox),
     await firstSound(browser, sandbox),
     await typedLetter(browser, sandbox),
+    await reportDetail(browser, sandbox),
     ...(await fiftyLessons(browser, sandbox)),
   ];
   writeFileSync(results, JSON.stringify(rows));
@@ -66,18 +71,13 @@ async function firstText(browser: Browser, sandbox: Sandbox): Promise<Row> {
 
 async function scrolling(browser: Browser, sandbox: Sandbox): Promise<Row> {
   const page = await signedIn(browser, sandbox);
-  await page.route('**/api/record/getUnitProgress*', async (route) => {
-    // Asked from here, where the app's own address of the sandbox means nothing.
-    const { pathname, search } = new URL(route.request().url());
-    const answer = await route.fetch({ url: `${sandbox.url}${pathname}${search}` });
-    const body = await answer.json();
-    const [first] = body.data.groups;
-    body.data.groups = Array.from({ length: LESSONS }, (_, practiceIdx) => ({
+  await changeAnswers(page, sandbox, '/api/record/getUnitProgress', (data) => {
+    const [first] = data.groups;
+    data.groups = Array.from({ length: LESSONS }, (_, practiceIdx) => ({
       ...first,
       practiceIdx,
       name: `Lesson ${practiceIdx + 1}`,
     }));
-    await route.fulfill({ response: answer, json: body });
   });
   await page.goto(APP);
   await page.getByRole('tab', { name: '学习' }).click();
@@ -199,6 +199,32 @@ async function typedLetter(browser: Browser, sandbox: Sandbox): Promise<Row> {
   return row(`From a key to its letter, CPU ${SLOWER} times slower`, time, 50, 'ms');
 }
 
+/** From the tap on a row of a day's report to the words behind it. */
+async function reportDetail(browser: Browser, sandbox: Sandbox): Promise<Row> {
+  const page = await signedIn(browser, sandbox);
+  await changeAnswers(page, sandbox, '/api/record/getUserPracticeReportOfDay', (days) => {
+    for (const { 单词之和统计 } of Object.values<Answer>(days)) {
+      const { 词汇听说 } = 单词之和统计;
+      词汇听说.子维度 = Array.from({ length: WORDS }, (_, at) => ({ content: `word ${at}`, 发音: 80 }));
+    }
+  });
+  await page.goto(`${APP}report?type=1`);
+  const section = page.getByRole('button', { name: '听说词汇 详情' });
+  await section.click();
+  await slow(page);
+  const open = async () => {
+    await page.goBack();
+    await section.click({ trial: true });
+    const from = performance.now();
+    await section.click();
+    await page.getByText('word 0', { exact: true }).waitFor();
+    return performance.now() - from;
+  };
+  const time = await middle(open);
+  await page.context().close();
+  return row(`From a report's row to its ${WORDS} words, CPU ${SLOWER} times slower`, time, 400, 'ms');
+}
+
 /** Opens a lesson, goes to its first word and leaves, fifty times; after the third time nothing may grow. */
 async function fiftyLessons(browser: Browser, sandbox: Sandbox): Promise<Row[]> {
   const page = await signedIn(browser, sandbox);
@@ -274,6 +300,18 @@ async function signedIn(browser: Browser, sandbox: Sandbox): Promise<Page> {
   const consent = { 'qz-ai-consent': { v: 1, at: 1 } };
   await page.addInitScript(keepSession, { ...(await signIn(sandbox)), ...consent });
   return page;
+}
+
+/** Lets the page get another answer than the sandbox gives. */
+async function changeAnswers(page: Page, sandbox: Sandbox, path: string, change: (data: Answer) => void) {
+  await page.route(`**${path}*`, async (route) => {
+    // Asked from here, where the app's own address of the sandbox means nothing.
+    const { pathname, search } = new URL(route.request().url());
+    const answer = await route.fetch({ url: `${sandbox.url}${pathname}${search}` });
+    const body = await answer.json();
+    change(body.data);
+    await route.fulfill({ response: answer, json: body });
+  });
 }
 
 async function slow(page: Page) {

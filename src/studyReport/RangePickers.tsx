@@ -3,7 +3,7 @@ import { ScrollView, Text } from 'react-native';
 import { type Day, dateOf, dayOf, today } from '@/base/calendar';
 import { DateWheel, openDateDialog } from '@/platform/DateWheel';
 import { Tap } from '@/ui/Tap';
-import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { buildWeekOptions, FIRST_DAY, type ReportQuery } from './query';
 
@@ -27,6 +27,7 @@ export function WeekPicker({ query, visible, onChange, onClose }: RangePickerPro
       <ScrollView
         ref={list}
         style={styles.list}
+        contentContainerStyle={column}
         onContentSizeChange={() => list.current?.scrollTo({ y: chosen * ROW - INSET, animated: false })}
       >
         {options.map(({ name, fromDay, toDay }, at) => (

@@ -19,7 +19,7 @@ export function ReportInfoPage() {
   const section = getReportTemp();
   return (
     <View style={styles.page}>
-      <Header title={section?.detail?.title} hairline={false} />
+      <Header title={section?.detail?.title ?? '报告详情'} hairline={false} />
       {section ? (
         <Details section={section} />
       ) : (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { getStudent } from '@/account/students';
 import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
@@ -48,6 +48,7 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
   const isOwn = query.acId === sysAccountModel.id.getValue() && query.stId === sysStudentModel.id.getValue();
   const subscription = useSubscription({ query, pupil, isOwn, invites });
   const [isScrolled, setScrolled] = useState(false);
+  const { height } = useWindowDimensions();
   const [picker, setPicker] = useState<'week' | 'day'>();
   const closePicker = () => setPicker(undefined);
   function choose(range: Pick<ReportQuery, 'fromDay' | 'toDay'>) {
@@ -75,7 +76,8 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
         <ScrollView
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > s(20))}
-          contentContainerStyle={[column, styles.content]}
+          // While another report loads there is enough to scroll for the date bar to stay.
+          contentContainerStyle={[column, styles.content, { minHeight: height }]}
         >
           <PupilRow pupil={pupil} showDate={showDate} onChoose={isOwn ? openPicker : undefined} />
           {query.type === '0' ? (

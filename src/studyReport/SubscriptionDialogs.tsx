@@ -1,4 +1,4 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, Image, Text, View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
@@ -84,7 +84,7 @@ function MiniProgramCode({ path }: { path: string }) {
     <View style={styles.body}>
       <View style={styles.code}>
         {answer ? (
-          <Picture path={answer} label="小程序码" style={StyleSheet.absoluteFill} />
+          <Image aria-label="小程序码" source={{ uri: answer }} style={StyleSheet.absoluteFill} />
         ) : (
           !failed && <ActivityIndicator color={Ink.tint} />
         )}

@@ -1,0 +1,33 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { deferred } from '@/base/deferred';
+import { apiClient } from '@/net/apiClient';
+import type { DayRecords } from './dayRecord';
+import type { ReportQuery } from './query';
+import { ReportDay } from './ReportDay';
+
+const query = (day: string): ReportQuery => ({ type: '1', acId: 1, stId: 2, fromDay: day, toDay: day });
+const studied = (day: string, minutes: number): DayRecords => ({
+  [day]: { 学习时间统计: { 总时长: 60 * minutes } },
+});
+
+it('shows the day that is asked for, however late the answers for another one come', async () => {
+  const late = deferred<DayRecords>();
+  const get = jest.spyOn(apiClient, 'get').mockReturnValueOnce(late.promise);
+  await render(<ReportDay query={query('2024-03-07')} />);
+  get.mockResolvedValue(studied('2024-03-08', 8));
+  await screen.rerender(<ReportDay query={query('2024-03-08')} />);
+  expect(await screen.findByText('8分0秒')).toBeOnTheScreen();
+  await act(async () => late.resolve(studied('2024-03-07', 7)));
+  expect(screen.getByText('03月08日学习时长')).toBeOnTheScreen();
+  expect(screen.getByText('8分0秒')).toBeOnTheScreen();
+});
+
+it('offers another try without a connection', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const get = jest.spyOn(apiClient, 'get').mockRejectedValueOnce(new Error('offline'));
+  await render(<ReportDay query={query('2024-03-08')} />);
+  get.mockResolvedValue(null);
+  await userEvent.press(await screen.findByRole('button', { name: '重试' }));
+  expect(await screen.findByText('0分钟')).toBeOnTheScreen();
+  expect(screen.getAllByText('共0分钟')).toHaveLength(6);
+});

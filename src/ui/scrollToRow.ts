@@ -5,8 +5,12 @@ import { s } from './theme';
  * Brings a row to the top or to the middle of its list. The list's own `scrollToIndex` leaves out the room under the
  * last row, and so stops short of it.
  */
-export function scrollToRow<Row>(list: FlashListRef<Row> | null, index: number, place: 'top' | 'middle') {
-  const row = list?.getLayout(index);
+export function scrollToRow<Row>(
+  list: FlashListRef<Row> | null,
+  index: number | undefined,
+  place: 'top' | 'middle',
+): void {
+  const row = index === undefined ? undefined : list?.getLayout(index);
   if (!list || !row) return;
   const above = place === 'top' ? s(12) : (list.getWindowSize().height - row.height) / 2;
   list.scrollToOffset({ offset: Math.max(0, row.y - above), animated: true });

@@ -15,7 +15,7 @@ interface ListenTextProps {
   listening: Listening;
   title?: string;
   sentences: TextbookElement[];
-  /** Whether each sentence opens with its Chinese. */
+  /** Whether the sentences open with their Chinese. */
   showsChinese: boolean;
 }
 
@@ -23,21 +23,37 @@ interface ListenTextProps {
 export function ListenText({ listening, title, sentences, showsChinese }: ListenTextProps) {
   const list = useRef<FlashListRef<TextbookElement>>(null);
   const marked = useStorePart(listening, (view) => view.marked);
-  useEffect(() => {
-    if (marked !== undefined) scrollToRow(list.current, marked, 'middle');
-  }, [marked]);
+  useEffect(() => scrollToRow(list.current, marked, 'middle'), [marked]);
+
+  // Those that differ from the rest. The list uses its rows again for other sentences: they can't keep this.
+  const [turned, setTurned] = useState<ReadonlySet<number>>(new Set());
+  const toggleZh = (index: number) =>
+    setTurned((before) => {
+      const now = new Set(before);
+      if (!now.delete(index)) now.add(index);
+      return now;
+    });
+
   return (
     <FlashList
       ref={list}
       data={sentences}
+      extraData={turned}
       keyExtractor={(_, i) => String(i)}
+      onLoad={() => scrollToRow(list.current, marked, 'middle')}
       ListHeaderComponent={
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
       }
       renderItem={({ item, index }) => (
-        <SentenceRow listening={listening} sentence={item} index={index} showsChinese={showsChinese} />
+        <SentenceRow
+          listening={listening}
+          sentence={item}
+          index={index}
+          isOpen={showsChinese !== turned.has(index)}
+          toggleZh={toggleZh}
+        />
       )}
       // The last sentences, too, come to the middle.
       contentContainerStyle={styles.content}
@@ -45,19 +61,21 @@ export function ListenText({ listening, title, sentences, showsChinese }: Listen
   );
 }
 
-interface SentenceRowProps extends Pick<ListenTextProps, 'listening' | 'showsChinese'> {
+interface SentenceRowProps extends Pick<ListenTextProps, 'listening'> {
   sentence: TextbookElement;
   index: number;
+  isOpen: boolean;
+  toggleZh(index: number): void;
 }
 
 const SentenceRow = memo(function SentenceRow({
   listening,
   sentence: { content, role, zh },
   index,
-  showsChinese,
+  isOpen,
+  toggleZh,
 }: SentenceRowProps) {
   const isMarked = useStorePart(listening, (view) => view.marked === index);
-  const [isOpen, setOpen] = useState(showsChinese);
   const text = elementText(content);
   return (
     <View style={styles.row}>
@@ -75,7 +93,7 @@ const SentenceRow = memo(function SentenceRow({
           {text}
         </Text>
       </Tap>
-      {!!zh && <ChineseToggle isOn={isOpen} of={text} onPress={() => setOpen(!isOpen)} />}
+      {!!zh && <ChineseToggle isOn={isOpen} of={text} onPress={() => toggleZh(index)} />}
       {isOpen && !!zh && <Text style={styles.chinese}>{zh}</Text>}
     </View>
   );

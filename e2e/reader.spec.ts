@@ -21,6 +21,24 @@ async function findTask(page: Page, name: string) {
   return task;
 }
 
+test('a passage is heard as a whole before its sentences are read aloud', async ({ page, open, sandbox }) => {
+  await open();
+  await page.getByRole('tab', { name: '学习' }).click();
+  await (await findTask(page, '课文听读，未完成')).click();
+  await expect(button(page, '暂停')).toBeVisible();
+  expect(await page.evaluate(() => navigator.mediaSession.metadata?.title)).toBe('At the Fruit Shop');
+  await expect(button(page, '下一步')).toBeDisabled();
+  await button(page, '文本').click();
+  await button(page, 'No, but Dad can!').click();
+  // At its end the passage begins anew.
+  await expect(button(page, 'Look at the fruit, Amy!')).toHaveAttribute('aria-selected', 'true');
+  await button(page, '下一步').click();
+  await expect(button(page, '录音')).toBeVisible();
+  expect(await page.evaluate(() => navigator.mediaSession.metadata)).toBeNull();
+  const [heard] = await sandbox.requests({ path: 'recordUserPracticWithoutBook' });
+  expect(heard?.body).toMatchObject({ action: 'blindListen', title: '听力跟读-听', sourceTab: 'study' });
+});
+
 test('a text is read after a leader and heard to its end, and its task is done', async ({
   page,
   open,

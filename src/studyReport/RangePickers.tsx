@@ -28,7 +28,9 @@ export function WeekPicker({ query, visible, onChange, onClose }: RangePickerPro
         ref={list}
         style={styles.list}
         contentContainerStyle={column}
-        onContentSizeChange={() => list.current?.scrollTo({ y: chosen * ROW - INSET, animated: false })}
+        onContentSizeChange={() =>
+          list.current?.scrollTo({ y: Math.max(chosen * ROW - INSET, 0), animated: false })
+        }
       >
         {options.map(({ name, fromDay, toDay }, at) => (
           <Tap

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { getStudent } from '@/account/students';
+import { getStudent, storedStudent } from '@/account/students';
 import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
@@ -44,8 +44,9 @@ export function ReportPage({ route }: PageProps) {
 
 function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
   const { query, firstWeekDay, showDate, ...report } = useReportQuery(start);
-  const { answer: pupil } = useLoaded(async () => (await getStudent(query.stId, query.acId)) ?? null);
   const isOwn = query.acId === sysAccountModel.id.getValue() && query.stId === sysStudentModel.id.getValue();
+  const { answer } = useLoaded(async () => (await getStudent(query.stId, query.acId)) ?? null);
+  const pupil = answer ?? (isOwn ? storedStudent() : undefined);
   const subscription = useSubscription({ query, pupil, isOwn, invites });
   const [isScrolled, setScrolled] = useState(false);
   const { height } = useWindowDimensions();

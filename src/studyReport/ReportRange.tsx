@@ -1,14 +1,13 @@
 import { Text, View } from 'react-native';
 import { Portrait } from '@/account/Avatar';
-import type { StudentRecord } from '@/base/records';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { pupilName } from './links';
+import { type Pupil, pupilName } from './links';
 
 interface PupilRowProps {
-  pupil?: Partial<StudentRecord>;
+  pupil?: Pupil;
   showDate: string;
   /** Chooses other days. Somebody else's report has the days of its link. */
   onChoose?(): void;
@@ -78,6 +77,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: s(24),
+    // As the page's ground is at this height.
     backgroundColor: '#34CA99',
   },
 });

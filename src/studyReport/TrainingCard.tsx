@@ -10,7 +10,7 @@ import { WeekChart } from './WeekChart';
 const counted = (count = 0, unit: string) => (count > 0 ? `${count}${unit}` : '--');
 const timeText = (seconds: number) => (seconds > 0 ? renderTime(seconds) : '--');
 
-/** What differs between the two cards. Each table has the name first, and the time and the score last. */
+/** What differs between the two cards. The cells stand between a section's name and its score. */
 const forms = {
   words: {
     unit: '词',
@@ -29,6 +29,13 @@ const forms = {
     ],
   },
 };
+
+/** The first column holds the name, the last but one the time, which is the widest of the figures. */
+const columnOf = (at: number, columns: number) => [
+  styles.cell,
+  at === 0 && styles.name,
+  at === columns - 2 && styles.time,
+];
 
 interface TrainingCardProps {
   kind: keyof typeof forms;
@@ -61,15 +68,7 @@ export function TrainingCard({ kind, data, onOpenDetail }: TrainingCardProps) {
       <WeekChart {...chart} say={say} />
       <View style={[styles.row, styles.head]}>
         {head.map((name, at) => (
-          <Text
-            key={name}
-            numberOfLines={1}
-            style={[
-              ...[styles.cell, styles.headText],
-              at === 0 && styles.name,
-              at === head.length - 2 && styles.time,
-            ]}
-          >
+          <Text key={name} numberOfLines={1} style={[columnOf(at, head.length), styles.headText]}>
             {name}
           </Text>
         ))}
@@ -97,17 +96,19 @@ interface SectionRowProps {
 
 function SectionRow({ section, cells, onOpen }: SectionRowProps) {
   const score = Math.floor(section.score);
+  const texts = [section.label, ...cells, score || '--'];
+  const scoreColor = !!score && { color: score >= 70 ? Ink.tint : Ink.wrong };
   const content = (
     <>
-      <Text style={[styles.cell, styles.name]}>{section.label}</Text>
-      {cells.map((cell, at) => (
-        <Text key={at} numberOfLines={1} style={[styles.cell, at === cells.length - 1 && styles.time]}>
-          {cell}
+      {texts.map((text, at) => (
+        <Text
+          key={at}
+          numberOfLines={1}
+          style={[columnOf(at, texts.length), at === texts.length - 1 && scoreColor]}
+        >
+          {text}
         </Text>
       ))}
-      <Text style={[styles.cell, !!score && { color: score >= 70 ? Ink.tint : Ink.wrong }]}>
-        {score || '--'}
-      </Text>
       {onOpen && (
         <View style={styles.arrow}>
           {section.detail && <IconFont name="right" size={ms(12)} color={Ink.faint} />}

@@ -14,7 +14,7 @@ export const invitationPage = (query: ReportQuery) => `pages/report/invite/index
 export const subscriptionPage = ({ acId, stId }: ReportQuery, follows = false) =>
   `pages/report/subscribe_auth/index?acId=${acId}&stId=${stId}&followOfficalAccount=${follows}`;
 
-type Pupil = Partial<StudentRecord>;
+export type Pupil = Partial<Pick<StudentRecord, 'name' | 'avatar'>>;
 
 export const pupilName = ({ name }: Pupil = {}) => name || '同学';
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { getSubscription, isSubscribed } from '@/account/subscription';
-import type { StudentRecord } from '@/base/records';
 import { router } from '@/base/router';
 import { WECHAT_MINI_PROGRAM_USERNAME } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
@@ -9,12 +8,12 @@ import { shareModal } from '@/net/share';
 import { wechat } from '@/platform/wechat';
 import { toast } from '@/ui/toast';
 import { useAfterClosing } from '@/ui/useAfterClosing';
-import { invitationCard, subscriptionPage } from './links';
+import { invitationCard, type Pupil, subscriptionPage } from './links';
 import type { ReportQuery } from './query';
 
 interface SubscriptionOptions {
   query: ReportQuery;
-  pupil?: Partial<StudentRecord>;
+  pupil?: Pupil;
   isOwn: boolean;
   /** Opens with the invitation. */
   invites: boolean;

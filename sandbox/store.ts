@@ -82,6 +82,14 @@ const TABLES = {
     usId integer not null references student,
     type text not null, remark text not null, content text not null, at integer not null,
     primary key (usId, type)`,
+  team: `
+    id integer primary key autoincrement,
+    usId integer not null references student, relationUsid integer not null references student,
+    at integer not null`,
+  teamReward: `
+    usId integer not null references student, relationUsid integer not null references student,
+    day text not null, amount integer not null, at integer not null,
+    primary key (usId, relationUsid, day)`,
   object: `
     key text primary key,
     bytes blob, copyOf text,

@@ -7,13 +7,15 @@ import { filled, jsonText, optional, Refusal, record, string } from '../http/sha
 import type { World } from '../world.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
 import { callRoutes } from './calls.ts';
+import { petReply } from './pets.ts';
 import { teach } from './teacher.ts';
 import { evaluateTranslation, translate } from './translate.ts';
 
-/** Milliseconds for which Rilo, and the teacher after a call, take thought: an answer at once would sound like a machine. */
+/** Milliseconds for which Rilo, the pets, and the teacher after a call take thought: an answer at once would sound like a machine. */
 const THOUGHT: Record<string, number> = {
   'api/roleplay/talker_v2': 600,
   'api/skill/speaker': 600,
+  'api/other/open_dialog': 900,
   'api/roleplay/teacher': 1200,
   'api/skill/rating': 1200,
 };
@@ -62,6 +64,12 @@ export class AiService {
       'POST api/other/word_meaning': route(record({ sentence: string, word: filled }), ({ word }) => ({
         cn: meaningOf(word, world.catalogue.content.words),
       })),
+      'POST api/other/open_dialog': route(
+        record({ dialog: jsonText, prompt: filled }),
+        ({ dialog, prompt }) => ({
+          ai: petReply(JSON.parse(dialog) as string[], prompt),
+        }),
+      ),
       ...callRoutes(world),
     };
   }

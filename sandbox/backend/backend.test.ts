@@ -89,6 +89,35 @@ it('congratulates once on a milestone', async () => {
   expect((await client.post('/game/content', milestone)).data).toBeNull();
 });
 
+it('gives one card to a friend, and lets nobody touch the others', async () => {
+  const read = async (of: number) =>
+    JSON.parse((await client.get('/game/content/byType', { usId: of, type: 'GAME_CARD' })).data[0].content);
+  const write = async (cards: object[]) =>
+    (
+      await client.post('/game/content', {
+        usId: 2003,
+        type: 'GAME_CARD',
+        remark: '宠物被领取',
+        content: JSON.stringify(cards),
+      })
+    ).code;
+  const [offered, kept] = await read(2003);
+  expect([await write([offered]), await write([]), await write([kept]), await write([])]).toEqual([
+    403, 403, 200, 403,
+  ]);
+  expect(await read(2003)).toEqual([kept]);
+});
+
+it('teams two pupils up, each with one mate', async () => {
+  const invitation = { usId: 2003, relationUsid: usId, type: 'card', reason: '组队' };
+  const { data: id } = await client.post('/game/relation', invitation);
+  expect((await client.post('/game/relation', { ...invitation, usId: 2002 })).data).toBeNull();
+  const { data: team } = await client.get('/game/relation/list', { usId, type: 'card' });
+  expect(team).toEqual({ relations: [], reverseRelations: [expect.objectContaining({ id, usId: 2003 })] });
+  expect((await client.delete(`/game/relation/${id}`)).data).toBe(1);
+  expect((await client.post('/game/relation', { ...invitation, usId: 2002 })).data).toBeTruthy();
+});
+
 it.each([
   { name: 'a missing field', body: { usId }, code: 400, says: 'tbuId' },
   { name: 'text in place of a number', body: { ...unit, usId: '2001' }, code: 400, says: 'usId' },

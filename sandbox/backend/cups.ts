@@ -1,12 +1,13 @@
-import { filled, integer, jsonText, oneOf, optional, record, string } from '../http/shape.ts';
+import { filled, integer, oneOf, optional, record, string } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { type Routes, route } from './routes.ts';
+import { rewardTeams } from './teams.ts';
 
-/** The cups that pupils earn, and the milestones on the way. */
+/** The cups that pupils earn and spend. */
 export const cupRoutes = (world: World): Routes => ({
   'GET /game/point/stat': route(record({ usId: integer, type: oneOf('card') }), ({ usId }) => {
-    const row = world.store.sql.get`select sum(amount) as cups from point where usId = ${usId}`;
-    return { 剩余积分: row?.cups ?? 0 };
+    rewardTeams(world, usId);
+    return { 剩余积分: balanceOf(world, usId) };
   }),
   'POST /game/point': route(
     record({
@@ -17,19 +18,16 @@ export const cupRoutes = (world: World): Routes => ({
       remark: optional(string),
     }),
     ({ usId, type, amount, reason, remark = '' }) => {
+      // Nobody spends what they don't have.
+      if (amount < 0 && balanceOf(world, usId) + amount < 0) return null;
       world.store.sql.run`
         insert into point values (${usId}, ${type}, ${amount}, ${reason}, ${remark}, ${world.now()})`;
       return 1;
     },
   ),
-  // Answers with data only the first time: the app congratulates once.
-  'POST /game/content': route(
-    record({ usId: integer, type: oneOf('cup100', 'cup1000'), content: jsonText, remark: string }),
-    ({ usId, type, content, remark }) => {
-      const { changes } = world.store.sql.run`
-        insert into gameContent values (${usId}, ${type}, ${remark}, ${content}, ${world.now()})
-        on conflict do nothing`;
-      return changes ? { usId, type, remark, content } : null;
-    },
-  ),
 });
+
+function balanceOf({ store }: World, usId: number): number {
+  const row = store.sql.get`select sum(amount) as cups from point where usId = ${usId}`;
+  return (row?.cups as number | null) ?? 0;
+}

@@ -10,12 +10,14 @@ import { diagnosticRoutes } from './diagnostics.ts';
 import { dictationRoutes } from './dictation.ts';
 import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
+import { petRoutes } from './pets.ts';
 import { planRoutes } from './plans.ts';
 import { practiceRoutes } from './practice.ts';
 import type { Routes } from './routes.ts';
 import { signInRoutes } from './signIn.ts';
 import { studentRoutes } from './students.ts';
 import { studyReportRoutes } from './studyReports.ts';
+import { teamRoutes } from './teams.ts';
 import { wordbankRoutes } from './wordbank.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
@@ -41,6 +43,8 @@ export class Backend {
       ...notebookRoutes(world),
       ...wordbankRoutes(world),
       ...cupRoutes(world),
+      ...petRoutes(world),
+      ...teamRoutes(world),
       ...cloudRoutes(world, credentials),
       ...studyReportRoutes(world),
       ...diagnosticRoutes(),
@@ -48,15 +52,17 @@ export class Backend {
   }
 
   answer = (request: Received): Reply => {
-    const route = this.routes[`${request.method} ${request.path}`];
-    if (!route) return envelope(404, `no such request: ${request.method} ${request.path}`);
+    const { method, path } = request;
+    const [, folder, id] = /^(.*\/)(\d+)$/.exec(path) ?? [];
+    const route = this.routes[id ? `${method} ${folder}{id}` : `${method} ${path}`];
+    if (!route) return envelope(404, `no such request: ${method} ${path}`);
     const caller = this.identity.callerOf(request);
     if (!caller && route.access !== 'anyone') {
       return envelope(401, '登录已过期');
     }
     try {
-      const inQuery = request.method === 'GET';
-      const source = inQuery ? request.query : parseJson(request.body);
+      const inQuery = method === 'GET';
+      const source = id ? { id: Number(id) } : inQuery ? request.query : parseJson(request.body);
       const data = route.answer(source, inQuery, caller ?? { accId: 0, students: [] }) ?? null;
       return withHeaders(envelope(200, '', data), caller?.renewed);
     } catch (error) {

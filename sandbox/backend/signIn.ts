@@ -8,6 +8,7 @@ import type { Tokens } from './tokens.ts';
 export const SAMPLE_STUDENT = 'sample';
 export const STUDENT_WITHOUT_GRADE = 'no-grade';
 export const APPLE_ACCOUNT = 'apple';
+export const FRIEND = 'friend';
 
 /**
  * What the browser's stand-ins for WeChat and Apple hand out, always the same kind of code. They sign in whom

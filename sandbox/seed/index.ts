@@ -2,16 +2,18 @@ import { appleIdOf, unionIdOf } from '../backend/accounts.ts';
 import { practiceUnitId } from '../backend/lessons.ts';
 import { writePlan } from '../backend/planStore.ts';
 import { saveRecord } from '../backend/records.ts';
-import { APPLE_ACCOUNT, SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
+import { APPLE_ACCOUNT, FRIEND, SAMPLE_STUDENT, STUDENT_WITHOUT_GRADE } from '../backend/signIn.ts';
 import { actionsOf, withStrategy } from '../catalogue.ts';
 import type { StartingPlan } from '../content/types.ts';
 import type { World } from '../world.ts';
 import { sampleResult } from './answers.ts';
+import { seedCards } from './cards.ts';
 import { seedNotebooks } from './notebooks.ts';
 import { seedWeeks } from './weeks.ts';
 
 const SAMPLE_PUPIL = 2001;
 const PUPIL_WITHOUT_GRADE = 2002;
+const FRIENDLY_PUPIL = 2003;
 const DAY = 24 * 3600 * 1000;
 
 /** Writes the sample pupils into an empty store. */
@@ -22,18 +24,24 @@ export function seed(world: World): void {
     sql.run`
       insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID) values
         (1001, ${SAMPLE_STUDENT}, ${unionIdOf(SAMPLE_STUDENT)}, '', '小禾妈妈', '', ${SAMPLE_PUPIL}),
-        (1002, ${STUDENT_WITHOUT_GRADE}, ${unionIdOf(STUDENT_WITHOUT_GRADE)}, '', '家长', '', ${PUPIL_WITHOUT_GRADE})`;
+        (1002, ${STUDENT_WITHOUT_GRADE}, ${unionIdOf(STUDENT_WITHOUT_GRADE)}, '', '家长', '', ${PUPIL_WITHOUT_GRADE}),
+        (1003, ${FRIEND}, ${unionIdOf(FRIEND)}, '', '家长', '', ${FRIENDLY_PUPIL})`;
     sql.run`
       insert into student (usId, accId, name, avatar, grade, phase) values
         (${SAMPLE_PUPIL}, 1001, '小禾', 'assets/avatar/3.jpg', 3, 1),
-        (${PUPIL_WITHOUT_GRADE}, 1002, '小满', 'assets/avatar/7.jpg', null, null)`;
+        (${PUPIL_WITHOUT_GRADE}, 1002, '小满', 'assets/avatar/7.jpg', null, null),
+        (${FRIENDLY_PUPIL}, 1003, '小舟', 'assets/avatar/5.jpg', 4, 1)`;
     sql.run`
-      insert into point values (${SAMPLE_PUPIL}, 'card', 36, 'sample', '', ${world.now()})`;
+      insert into point values
+        (${SAMPLE_PUPIL}, 'card', 86, 'sample', '', ${world.now()}),
+        (${FRIENDLY_PUPIL}, 'card', 45, 'sample', '', ${world.now()})`;
+    seedCards(world, SAMPLE_PUPIL, FRIENDLY_PUPIL);
     addAppleAccount(world);
     const plans = world.catalogue.content.startingPlans;
     for (const plan of plans) {
       addPlan(world, SAMPLE_PUPIL, plan);
       addPlan(world, PUPIL_WITHOUT_GRADE, plan);
+      addPlan(world, FRIENDLY_PUPIL, plan);
       finishTasks(world, plan);
     }
     seedWeeks(world, SAMPLE_PUPIL);

@@ -58,6 +58,8 @@ export class TestClient {
 
   post = (path: string, body: object) => this.send(path, { method: 'POST', body: JSON.stringify(body) });
 
+  delete = (path: string) => this.send(path, { method: 'DELETE' });
+
   /** The app's base address ends in "/" and its paths begin with one. */
   private async send(path: string, request: RequestInit = {}): Promise<Envelope> {
     const headers = this.token ? { Authorization: `Bearer ${this.token}` } : undefined;

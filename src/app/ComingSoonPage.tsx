@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { hasWayBack } from '@/base/router';
 import { EmptyNotice } from '@/ui/EmptyNotice';
 import { GradientPage, Header } from '@/ui/page';
 import { hexAlpha, Ink, StyleSheet } from '@/ui/theme';
-import { hasWayBack } from './wayBack';
 
 /** Whether a page is light or dark; the signs in the phone's status bar are the opposite. */
 export type Ground = 'light' | 'dark';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { hasWayBack } from '@/base/router';
 import { Header } from '@/ui/page';
 import { RetryNotice } from '@/ui/RetryNotice';
 import { Ground, StyleSheet, s } from '@/ui/theme';
-import { hasWayBack } from './wayBack';
 
 /** In place of a page whose code did not arrive or that broke while drawing. */
 export function PageFailed({ onRetry }: { onRetry(): void }) {

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, useEffect, useState } from 'react';
+import { hasWayBack } from '@/base/router';
 import { Waiting } from '@/ui/page';
 import { PageFailed } from './PageFailed';
-import { hasWayBack } from './wayBack';
 
 /** A page component, whatever parameters it asks for. */
 export type Page = ComponentType<never>;

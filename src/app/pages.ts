@@ -24,10 +24,19 @@ export const pages = {
   '/help': { load: soon('帮助') },
   '/help/info': { load: soon('帮助') },
   '/help/video': { load: soon('视频', 'dark'), statusBar: 'light' },
-  '/game/chat': { load: soon('宠物聊天', 'dark'), statusBar: 'light' },
-  '/game/group': { load: soon('组队学习', 'dark'), statusBar: 'light' },
-  '/game/pull': { load: soon('抽卡', 'dark'), statusBar: 'light' },
-  '/game/info': { load: soon('宠物卡') },
+  '/game/chat': {
+    load: async () => (await import('@/game/chat/GameChatPage')).GameChatPage,
+    statusBar: 'light',
+  },
+  '/game/group': {
+    load: async () => (await import('@/game/group/GameGroupPage')).GameGroupPage,
+    statusBar: 'light',
+  },
+  '/game/pull': {
+    load: async () => (await import('@/game/pull/GamePullPage')).GamePullPage,
+    statusBar: 'light',
+  },
+  '/game/info': { load: async () => (await import('@/game/info/GameInfoPage')).GameInfoPage },
   '/studyPlan': { load: async () => (await import('@/study/editor/StudyPlanPage')).StudyPlanPage },
   '/wordPlan/1': { load: async () => (await import('@/study/wordPlan')).WordPlanStep1 },
   '/wordPlan/2': { load: async () => (await import('@/study/wordPlan')).WordPlanStep2 },
@@ -104,7 +113,7 @@ export const tabs = {
   },
   '/game': {
     text: '宠物',
-    load: soon('宠物', 'dark'),
+    load: async () => (await import('@/game/tab/GamePage')).GamePage,
     icon: require('@/assets/img/tab-game.png'),
     selectIcon: require('@/assets/img/tab-game-select.png'),
     statusBar: 'light',

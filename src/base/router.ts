@@ -21,6 +21,9 @@ const isPage = (path: string): path is PagePath => !!stack()?.routeNames.include
 export const isTab = (path: string): path is TabPath =>
   !!stack()?.routes[0]?.state?.routeNames?.includes(path);
 
+/** Whether the page on top lies over another one. */
+export const hasWayBack = () => navigationRef.isReady() && !!navigationRef.getRootState()?.index;
+
 /** Moves between pages by route path. A call before the container is ready is lost. */
 export const router = {
   getCurrentRoute() {

@@ -1,5 +1,5 @@
-import type { CupBalance, GameContentRecord } from '@/base/records';
-import type { ApiClient } from '@/net/http/ApiClient';
+import type { CupBalance, GameContentRecord, PointEntry } from '@/base/records';
+import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 /** The balance that any page of the app has shown last, as decimal text. */
@@ -17,7 +17,7 @@ export type CupMilestone = keyof typeof MILESTONES;
 /** A student's cups: the balance that the back end keeps, and what the pupil has already seen of it. */
 export class CupRecords {
   constructor(
-    private client: Pick<ApiClient, 'get' | 'post'>,
+    private client: Pick<ApiClient, 'get' | 'post' | 'postRaw'>,
     private store: KeyValueStore,
     private studentId: () => number | null,
   ) {}
@@ -29,6 +29,15 @@ export class CupRecords {
       type: 'card',
     });
     return answer && (Number(answer.剩余积分) || 0);
+  };
+
+  /** The back end's whole answer; null when it is lost. Never fails. */
+  spend = (
+    usId: number | null,
+    { amount, ...entry }: Pick<PointEntry, 'amount' | 'reason' | 'remark'>,
+  ): Promise<ApiEnvelope | null> => {
+    const spent: PointEntry = { usId, type: 'card', amount: 0 - amount, ...entry };
+    return this.client.postRaw('/game/point', spent);
   };
 
   /** Undefined when the phone only knows what another pupil has seen. */

@@ -7,13 +7,15 @@ export interface PendingProps {
   /** Whether the loading has failed. */
   failed?: boolean;
   onRetry(): unknown;
+  /** The text's colour, for a dark page. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Stands in for a part of a page that is loading or that did not load. */
-export function Pending({ failed = false, onRetry, style }: PendingProps) {
+export function Pending({ failed = false, onRetry, color, style }: PendingProps) {
   const isLong = useLongWait();
-  if (failed) return <RetryNotice onRetry={onRetry} style={style} />;
+  if (failed) return <RetryNotice onRetry={onRetry} color={color} style={style} />;
   return (
     <View role="status" aria-label="加载中" style={[styles.spinner, style]}>
       {isLong && <ActivityIndicator color={Ink.tint} />}

@@ -1,27 +1,31 @@
-import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
-import { useNativeDriver } from '@/ui/animation';
-import { StyleSheet, s } from '@/ui/theme';
+import { View } from 'react-native';
+import { Moving } from '@/ui/Moving';
+import { s } from '@/ui/theme';
 
-/** A ring that turns for as long as it is mounted. */
-export function TurningRing() {
-  const [turn] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const loop = Animated.loop(Animated.timing(turn, { toValue: 1, duration: 2000, useNativeDriver }));
-    loop.start();
-    return () => loop.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return <Animated.View style={[styles.ring, { transform: [{ rotate }] }]} />;
+interface TurningRingProps {
+  /** Its width, in design units. */
+  size?: number;
+  /** Milliseconds for a full turn. */
+  time?: number;
+  /** Of the ring and of its bright quarter. */
+  colors?: readonly [ring: string, quarter: string];
 }
 
-const styles = StyleSheet.create({
-  ring: {
-    width: s(17),
-    height: s(17),
-    borderRadius: s(8.5),
-    borderWidth: s(3),
-    borderColor: '#E0E0FF',
-    borderTopColor: '#6663E1',
-  },
-});
+/** A ring that turns for as long as it is mounted. */
+export function TurningRing({ size = 17, time = 2000, colors = ['#E0E0FF', '#6663E1'] }: TurningRingProps) {
+  const [borderColor, borderTopColor] = colors;
+  return (
+    <Moving frames={[{ turn: 0 }, { turn: 360 }]} time={time} repeats>
+      <View
+        style={{
+          width: s(size),
+          height: s(size),
+          borderRadius: s(size / 2),
+          borderWidth: s(3),
+          borderColor,
+          borderTopColor,
+        }}
+      />
+    </Moving>
+  );
+}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { type Animated, Text, View } from 'react-native';
 import { type PagePath, router } from '@/base/router';
+import type { CupState } from '@/game/CupCounter';
+import { CUP_COLORS, CupBalance } from '@/game/frame/CupBalance';
 import { Dialog } from '@/ui/Dialog';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { Header } from '@/ui/page';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ink, ms, StyleSheet, s } from '@/ui/theme';
-import { CUP_COLORS, CupBalance } from './CupBalance';
-import type { CupState } from './CupCounter';
 import { useMilestone } from './useMilestone';
 
 interface TabHeaderPlanProps extends CupState {

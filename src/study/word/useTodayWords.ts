@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
+import { useVisits } from '@/base/useVisits';
 import { planRequests } from '../plans';
 import type { PlanItem } from '../plans/records';
-import { type PlanTab, useVisits } from '../tab';
+import type { PlanTab } from '../tab';
 import { TodayWords } from './TodayWords';
 
 export function useTodayWords(tab: PlanTab, plan: PlanItem) {

@@ -1,15 +1,11 @@
 // The pet park at night: its scenery, its lettering and the cards that stand in for a pet.
 import {
-  blob,
   box,
   cloud,
   dot,
-  eye,
   fill,
   form,
-  INK,
   line,
-  oval,
   type Picture,
   put,
   shadow,
@@ -18,6 +14,7 @@ import {
   type Tone,
   tones,
 } from '../kit.ts';
+import { petCard, petPupil } from '../pets/cards.ts';
 import { boat, ear } from './emblem.ts';
 import { otter } from './otter.ts';
 import { cup, glow, paw, ramp, star, water } from './props.ts';
@@ -90,30 +87,6 @@ const lantern = (x: number, y: number, side: number) =>
   glow(`lamp${x}`, x + side * 40, y - 132, 110, '#FFCE7A', 0.6) +
   form(box(x + side * 40 - 19, y - 160, 38, 50, 15), tones.gold, { shade: 6, light: 4 });
 
-/** A white rabbit, standing at (0, 0), about 150 wide and 290 high. */
-function rabbit(): string {
-  const fur: Tone = ['#F4F1FF', '#D3CDF2', '#FFFFFF'];
-  const longEar = (s: number) =>
-    put(form(oval(0, -50, 19, 56), fur, { shade: 5, light: 0 }) + fill(oval(0, -48, 9, 40), '#FFC2C4'), {
-      x: s * 26,
-      y: -186,
-      turn: s * 10,
-    });
-  return [
-    form(oval(54, -28, 20), fur, { shade: 5, light: 0 }),
-    form(oval(0, -54, 52, 54), fur, { shade: 8, light: 0 }),
-    fill(oval(0, -48, 28, 34), '#FFFFFF'),
-    form(oval(-24, -8, 22, 12), fur, { shade: 4, light: 0 }) +
-      form(oval(24, -8, 22, 12), fur, { shade: 4, light: 0 }),
-    longEar(-1) + longEar(1),
-    form(oval(0, -144, 70, 58), fur, { shade: 8, light: 0 }),
-    eye(-28, -148, 9) + eye(28, -148, 9),
-    fill(oval(-46, -130, 10, 7), '#FF8684', 0.5) + fill(oval(46, -130, 10, 7), '#FF8684', 0.5),
-    fill('M-8 -136Q0 -140 8 -136Q6 -128 0 -126Q-6 -128 -8 -136Z', '#F0605D'),
-    line('M-11 -120Q-5 -114 0 -121Q5 -114 11 -120', INK, 3.6),
-  ].join('');
-}
-
 const night = svg(
   750,
   1624,
@@ -141,9 +114,9 @@ const night = svg(
   ).map(([x, y, size]) => pine(x, y, size, '#2C2678')),
   fill('M0 960C160 890 300 872 400 876C520 880 640 910 750 970V1300H0Z', '#342D8C'),
   shadow(230, 900, 70, 9) + shadow(384, 890, 60, 9) + shadow(530, 902, 60, 9),
-  put(fox(), { x: 222, y: 902, scale: 0.7 }),
-  put(otter({ mood: 'happy', left: 24, right: 140 }), { x: 380, y: 892, scale: 1.04 }),
-  put(rabbit(), { x: 540, y: 904, scale: 0.74 }),
+  put(petPupil('fox'), { x: 206, y: 902, scale: 0.76 }),
+  put(petPupil('rabbit'), { x: 556, y: 904, scale: 0.74 }),
+  put(otter({ mood: 'happy', left: 24, right: 140 }), { x: 384, y: 892, scale: 1.08 }),
   lantern(70, 1000, 1),
   lantern(690, 1010, -1),
   water(750, 1180, 1624, '#5A8BE8', 190, 12),
@@ -270,103 +243,6 @@ const hatching = card(
   put(ear(), { x: 308, y: 446, scale: 0.72, turn: 48 }),
 );
 
-/** A young fox, standing at (0, 0), about 220 wide and 330 high. */
-export function fox(): string {
-  const fur: Tone = ['#FD9700', '#E57F00', '#FFB84D'];
-  const earAt = (s: number) =>
-    form(
-      `M${s * 34} -262C${s * 40} -312 ${s * 62} -342 ${s * 78} -338C${s * 96} -330 ${s * 98} -276 ${s * 86} -232Z`,
-      fur,
-      { shade: 0, light: 0 },
-    ) +
-    fill(
-      `M${s * 50} -262C${s * 54} -292 ${s * 64} -312 ${s * 74} -312C${s * 84} -306 ${s * 84} -274 ${s * 78} -246Z`,
-      '#8A5A3B',
-    );
-  return [
-    form(
-      'M40 -30C90 -20 130 -56 128 -104C128 -140 150 -150 166 -132C192 -96 170 -10 100 -2C70 2 40 0 30 -10Z',
-      fur,
-      { shade: 8, light: 4 },
-    ),
-    fill(
-      'M128 -104C128 -140 150 -150 166 -132C172 -122 175 -110 175 -98C160 -110 146 -92 128 -104Z',
-      '#FFF6E5',
-    ),
-    form(
-      blob([
-        [0, -150],
-        [44, -130],
-        [62, -70],
-        [56, -20],
-        [0, -6],
-        [-56, -20],
-        [-62, -70],
-        [-44, -130],
-      ]),
-      fur,
-      { shade: 8, light: 4 },
-    ),
-    fill(
-      blob([
-        [0, -140],
-        [28, -110],
-        [32, -60],
-        [0, -34],
-        [-32, -60],
-        [-28, -110],
-      ]),
-      '#FFF6E5',
-    ),
-    form(oval(-28, -12, 24, 14), tones.cocoa, { shade: 4, light: 0 }) +
-      form(oval(28, -12, 24, 14), tones.cocoa, { shade: 4, light: 0 }),
-    earAt(-1) + earAt(1),
-    form(
-      blob([
-        [0, -286],
-        [54, -276],
-        [92, -232],
-        [112, -188],
-        [66, -156],
-        [0, -140],
-        [-66, -156],
-        [-112, -188],
-        [-92, -232],
-        [-54, -276],
-      ]),
-      fur,
-      { shade: 9, light: 5 },
-    ),
-    fill(
-      'M0 -206C28 -220 66 -210 104 -186C70 -158 34 -146 0 -144C-34 -146 -70 -158 -104 -186C-66 -210 -28 -220 0 -206Z',
-      '#FFF6E5',
-    ),
-    eye(-42, -212, 12) + eye(42, -212, 12),
-    `<ellipse cx="-66" cy="-184" rx="13" ry="9" fill="#FF8684" opacity=".5"/><ellipse cx="66" cy="-184" rx="13" ry="9" fill="#FF8684" opacity=".5"/>`,
-    fill('M-13 -194Q-13 -202 0 -202Q13 -202 13 -194Q12 -186 0 -180Q-12 -186 -13 -194Z', INK),
-    line('M-14 -172Q-7 -164 0 -172Q7 -164 14 -172', INK, 4),
-  ].join('');
-}
-
-/** The half-grown fox with a star scarf, out in the wheat. */
-const youngFox = card(
-  400,
-  616,
-  ['#BFE6FF', '#E8F7EE', '#A3E2BF'],
-  dot(306, 112, 52, '#FFE2AE'),
-  cloud(104, 108, 1),
-  hill(90, 520, 260, 380, '#8FDCB1'),
-  hill(330, 520, 240, 400, '#7BD3A2'),
-  fill('M0 486C120 466 280 466 400 486V616H0Z', '#3BC97C'),
-  put(ear(), { x: 48, y: 524, scale: 1.1, turn: -8 }) +
-    put(ear(), { x: 356, y: 530, scale: 1.1, turn: 9 }) +
-    put(ear(), { x: 20, y: 548, scale: 1.1, turn: -16 }),
-  shadow(196, 540, 116, 14),
-  put(fox(), { x: 186, y: 544, scale: 1.06 }),
-  fill('M138 398Q187 424 236 398L241 414Q187 446 133 414Z', tones.purple[0]) +
-    form(star(188, 430, 24), tones.gold, { shade: 4, light: 3 }),
-);
-
 export const game: Picture[] = [
   { file: `${folder}/bg.jpg`, svg: night, width: 750, height: 1624 },
   { file: `${folder}/slogin.png`, svg: slogan, width: 978, height: 540 },
@@ -374,5 +250,5 @@ export const game: Picture[] = [
   { file: `${folder}/group-arrow.png`, svg: teamArrow, width: 360, height: 96 },
   { file: `${folder}/hero_back.webp`, svg: cardBack, width: 384, height: 592 },
   { file: `${folder}/hero_loading.webp`, svg: hatching, width: 400, height: 616 },
-  { file: `${folder}/hero1_2.webp`, svg: youngFox, width: 400, height: 616 },
+  { file: `${folder}/hero1_2.webp`, svg: petCard('fox', 2), width: 400, height: 616 },
 ];

@@ -3,8 +3,17 @@ import type { Picture } from '../kit.ts';
 import { calls } from './calls.ts';
 import { grades } from './grades.ts';
 import { mouths } from './mouths.ts';
+import { pets } from './pets.ts';
 import { reports } from './reports.ts';
 import { stories } from './stories.ts';
 import { tasks } from './tasks.ts';
 
-export const pictures: Picture[] = [...tasks, ...reports, ...mouths, ...calls, ...grades, ...stories];
+export const pictures: Picture[] = [
+  ...tasks,
+  ...reports,
+  ...mouths,
+  ...calls,
+  ...grades,
+  ...stories,
+  ...pets,
+];

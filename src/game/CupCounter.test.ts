@@ -1,6 +1,6 @@
-import { CupCounter } from './CupCounter';
+import { CupCounter, type CupPage } from './CupCounter';
 
-function setUp(resets = false) {
+function setUp(page: CupPage = 'study') {
   const cups = { balance: 0 as number | null, kept: 0 as number | undefined };
   const counter = new CupCounter(
     {
@@ -10,7 +10,7 @@ function setUp(resets = false) {
         cups.kept = number;
       },
     },
-    resets,
+    page,
   );
   const visit = async (balance: number | null) => {
     cups.balance = balance;
@@ -60,8 +60,45 @@ it('keeps cups for the next visit when the pupil leaves before they are counted'
   expect(counter.current().cupMove).toBe(4);
 });
 
+it.each<{ page: CupPage; at: [number, number][] }>([
+  {
+    page: 'cards',
+    at: [
+      [0, 6],
+      [0, 6],
+      [0, 6],
+    ],
+  },
+  {
+    page: 'draw',
+    at: [
+      [-4, 6],
+      [-4, 6],
+      [-4, 6],
+    ],
+  },
+  {
+    page: 'chat',
+    at: [
+      [-4, 10],
+      [-4, 6],
+      [0, 6],
+    ],
+  },
+])('shows spent cups on the $page page: at once, after 500 ms, after 2 s', async ({ page, at }) => {
+  const { cups, counter, visit } = setUp(page);
+  cups.kept = 10;
+  const seen = [await visit(6)];
+  for (const wait of [500, 1500]) {
+    jest.advanceTimersByTime(wait);
+    seen.push(counter.current());
+  }
+  expect(seen.map(({ cupMove, cupNumber }) => [cupMove, cupNumber])).toEqual(at);
+  expect(cups.kept).toBe(6);
+});
+
 it('returns to no gain where the same gain shall count again', async () => {
-  const { counter, visit } = setUp(true);
+  const { counter, visit } = setUp('word');
   await visit(4);
   jest.advanceTimersByTime(1999);
   expect(counter.current()).toEqual({ cupMove: 4, cupNumber: 4 });

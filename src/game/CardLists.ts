@@ -1,0 +1,87 @@
+import type { GameContentRecord } from '@/base/records';
+import type { ApiClient } from '@/net/http/ApiClient';
+import type { CardChange } from './cardChanges';
+import type { PetCard } from './records';
+
+type Student = number | null;
+
+export interface Changed {
+  /**
+   * "no such card": the list holds no card for the change; "unread" and "stopped": nothing was sent. After "refused" the
+   * back end has not taken the list, after "unconfirmed" nobody knows.
+   */
+  outcome: 'written' | 'no such card' | 'refused' | 'unconfirmed' | 'unread' | 'stopped';
+  /** The list as it should be now; absent when it could not be read. */
+  cards?: PetCard[];
+}
+
+/** Reads and changes the card lists that the back end keeps, each as one text. */
+export class CardLists {
+  private turns = new Map<Student, Promise<unknown>>();
+
+  constructor(private client: Pick<ApiClient, 'get' | 'postRaw'>) {}
+
+  /** After the changes that are under way. Null when the list can't be read; never fails. */
+  read = (usId: Student): Promise<PetCard[] | null> => this.inTurn(usId, () => this.fetch(usId));
+
+  /**
+   * Changes the list as the back end holds it now; whoever else wrote it meanwhile loses nothing. `before` runs between
+   * reading and writing, and stops the change with false. Never fails.
+   */
+  change = (
+    usId: Student,
+    { remark, apply }: CardChange,
+    before?: (cards: PetCard[]) => Promise<boolean>,
+  ): Promise<Changed> =>
+    this.inTurn(usId, async () => {
+      let wanted: PetCard[] | undefined;
+      for (let tries = 0; tries < 2; tries++) {
+        const cards = await this.fetch(usId);
+        if (!cards) break;
+        // The answer to the first try was lost, but not the list.
+        if (wanted && JSON.stringify(cards) === JSON.stringify(wanted)) return { outcome: 'written', cards };
+        const changed = apply(cards);
+        if (!changed) return { outcome: 'no such card', cards };
+        if (!wanted && before && !(await before(cards))) return { outcome: 'stopped', cards };
+        wanted = changed;
+        const outcome = await this.write({
+          usId,
+          type: 'GAME_CARD',
+          remark,
+          content: JSON.stringify(wanted),
+        });
+        if (outcome !== 'unconfirmed') return { outcome, cards: wanted };
+      }
+      return wanted ? { outcome: 'unconfirmed', cards: wanted } : { outcome: 'unread' };
+    });
+
+  private async fetch(usId: Student): Promise<PetCard[] | null> {
+    try {
+      const records = await this.client.get<GameContentRecord[]>('/game/content/byType', {
+        usId,
+        type: 'GAME_CARD',
+      });
+      const cards: unknown = records && JSON.parse(records[0]?.content ?? '[]');
+      return Array.isArray(cards) ? cards : null;
+    } catch (error) {
+      console.warn('The pet cards could not be read', error);
+      return null;
+    }
+  }
+
+  private async write(record: GameContentRecord) {
+    const reply = await this.client.postRaw('/game/content', record);
+    if (!reply || !(reply.code < 500)) return 'unconfirmed';
+    return reply.code === 200 && reply.data ? 'written' : 'refused';
+  }
+
+  /** One at a time for each student. */
+  private inTurn<Result>(usId: Student, work: () => Promise<Result>): Promise<Result> {
+    const turn = (this.turns.get(usId) ?? Promise.resolve()).then(work);
+    this.turns.set(
+      usId,
+      turn.catch(() => {}),
+    );
+    return turn;
+  }
+}

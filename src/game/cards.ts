@@ -1,0 +1,41 @@
+import { getJson } from '@/base/files';
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { CardLists } from './CardLists';
+import { cupRecords } from './cups';
+import { OwnCards } from './OwnCards';
+import { drawable } from './odds';
+import { cardPath, type PetCardDefinition, type PetGameConfig } from './records';
+
+export const cardLists = new CardLists(apiClient);
+export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, () =>
+  sysStudentModel.id.getValue(),
+);
+
+/** Every pet. Null when the back end doesn't say; an empty list when nobody could read what it says. */
+export async function getCardData(): Promise<PetCardDefinition[] | null> {
+  const text = await apiClient.get('/game/config/GAME_CARD').catch(() => null);
+  if (typeof text !== 'string') return null;
+  try {
+    return JSON.parse(text) as PetCardDefinition[];
+  } catch (error) {
+    console.warn(`输入的JSON无效或格式不正确: ${(error as Error).message}`);
+    return [];
+  }
+}
+
+/** Prices and odds, asked for anew each time; null when they can't be read. */
+export const getGameConfig = (): Promise<PetGameConfig | null> =>
+  getJson<PetGameConfig>(cardPath('conf.json')).catch((error) => {
+    console.warn('The prices of the pet cards could not be read', error);
+    return null;
+  });
+
+let known: PetCardDefinition[] = [];
+
+/** The pets that can be drawn, asked for until there are some; they last while the app runs. */
+export async function getDrawable(): Promise<PetCardDefinition[]> {
+  if (!known.length) known = drawable((await getCardData()) ?? []);
+  return known;
+}

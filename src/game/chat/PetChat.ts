@@ -1,0 +1,128 @@
+import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
+import type { AiClient } from '@/net/http/AiClient';
+import type { ToastService } from '@/ui/toast';
+import type { CupCounter } from '../CupCounter';
+import type { CupRecords } from '../CupRecords';
+import type { PetChatCard, PetGameConfig } from '../records';
+
+export interface PetChatState {
+  persona: PetChatCard;
+  /** The greeting, then in turns what the pupil and what the pet has said. */
+  history: string[];
+  /** What the pupil has just said, until the pet answers. */
+  pending: string;
+  input: string;
+  /** Cups for a reply; absent until it is known for this pupil. */
+  price?: number;
+  /** A reply is being paid for. */
+  isPaying: boolean;
+}
+
+export interface PetChatParts {
+  ai: Pick<AiClient, 'post'>;
+  cups: Pick<CupRecords, 'spend'>;
+  counter: Pick<CupCounter, 'show' | 'lower' | 'current'>;
+  toast: Pick<ToastService, 'say'>;
+  getGameConfig(): Promise<PetGameConfig | null>;
+  ensureConsent(): Promise<boolean>;
+  studentId(): number | null;
+}
+
+interface Reply {
+  ai?: unknown;
+  data?: { ai?: unknown };
+}
+
+const REPLY_LIMIT = 15_000;
+
+/** One talk with a pet. It is kept nowhere: what comes after the pupil has left, or as another one, changes nothing. */
+export class PetChat extends Store<PetChatState> {
+  private visit = new Turn();
+  private priceOwner?: number | null;
+  private isBusy = false;
+
+  constructor(
+    private parts: PetChatParts,
+    persona: PetChatCard,
+  ) {
+    super({ persona, history: [persona.info], pending: '', input: '', isPaying: false });
+  }
+
+  /** Begins anew, with another pet if one is named. */
+  open = (persona = this.current().persona): void => {
+    this.visit.next();
+    this.isBusy = false;
+    const { price } = this.current();
+    this.set({ persona, history: [persona.info], pending: '', input: '', isPaying: false, price });
+  };
+
+  close = (): void => {
+    this.visit.next();
+  };
+
+  type = (input: string): void => this.update({ input });
+
+  /** Reads the balance and then the price; without the first there is no second. */
+  getCupData = async (): Promise<void> => {
+    const isHere = this.mark();
+    const { counter, getGameConfig, studentId } = this.parts;
+    if (!(await counter.show()) || !isHere()) return;
+    const price = (await getGameConfig())?.chat_cup;
+    if (!isHere() || !Number.isFinite(price)) return;
+    this.priceOwner = studentId();
+    this.update({ price });
+  };
+
+  /** "short" when the pupil has too few cups. */
+  sendMessage = async (): Promise<'short' | undefined> => {
+    const { persona, history, input, price } = this.current();
+    const { ai, ensureConsent, counter, toast, studentId } = this.parts;
+    const message = input.trim();
+    if (!message || this.isBusy || price === undefined || this.priceOwner !== studentId()) return undefined;
+    if (counter.current().cupNumber < price) return 'short';
+    const isHere = this.mark();
+    const dialog = [...history, message];
+    this.isBusy = true;
+    if ((await ensureConsent()) && isHere()) {
+      this.update({ pending: message, input: this.current().input === input ? '' : this.current().input });
+      const request = { dialog: JSON.stringify(dialog), prompt: persona.prompt };
+      const answer = await ai.post<Reply>('api/other/open_dialog', request, { timeout: REPLY_LIMIT });
+      if (!isHere()) return undefined;
+      const reply = answer?.ai ?? answer?.data?.ai;
+      if (typeof reply === 'string' && reply.trim()) {
+        this.update({ history: [...dialog, reply], pending: '', isPaying: true });
+        await this.pay(price, isHere);
+      } else {
+        this.update({ input: this.current().input || input });
+        toast.say('暂未收到回复，请重试', 2200);
+      }
+    }
+    if (isHere()) {
+      this.isBusy = false;
+      this.update({ pending: '', isPaying: false });
+    }
+    return undefined;
+  };
+
+  private async pay(price: number, isHere: () => boolean) {
+    const { cups, counter, toast, studentId } = this.parts;
+    counter.lower(price);
+    const { name } = this.current().persona;
+    const reply = await cups.spend(studentId(), { amount: price, reason: '宠物对话', remark: name });
+    if (!isHere()) return;
+    if (reply?.code !== 200) toast.say('奖杯扣除结果待确认', 1800);
+    void this.getCupData();
+  }
+
+  /** Whether it is still the same talk of the same pupil. */
+  private mark() {
+    const isSameTalk = this.visit.mark();
+    const student = this.parts.studentId();
+    return () => isSameTalk() && this.parts.studentId() === student;
+  }
+
+  private update(changes: Partial<PetChatState>) {
+    this.set({ ...this.current(), ...changes });
+  }
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { type LayoutRectangle, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { router } from '@/base/router';
+import { Pending } from '@/ui/Pending';
+import { TextTap } from '@/ui/TextTap';
+import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { GameButton } from '../frame/GameButton';
+import { Night } from '../frame/Night';
+import { Title } from '../frame/Title';
+import { CardRow } from './CardRow';
+import { Flight } from './Flight';
+import { DrawnButtons, ResultFrame } from './ResultFrame';
+import { usePull } from './usePull';
+
+/** Cups for a card: twelve lie face down, and which one is tapped changes nothing but where it flies from. */
+export function GamePullPage() {
+  const { bottom } = useSafeAreaInsets();
+  const { cups, price, drawn, waiting, pullCard, onLanded, onPullNext } = usePull();
+  const [frame, setFrame] = useState<LayoutRectangle>();
+  const [row, setRow] = useState<LayoutRectangle>();
+  const pet = drawn?.isShown ? drawn.pet : undefined;
+  const isShort = price.answer !== undefined && cups.cupNumber < price.answer;
+  return (
+    <Night>
+      <Title {...cups} />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: Math.max(bottom, s(20)) }]}>
+        <Text role="heading" style={styles.title}>
+          {pet?.card_name ?? '抽取一只宠物'}
+        </Text>
+        <ResultFrame drawn={drawn} onLayout={setFrame} />
+        <View style={styles.info}>
+          {pet ? (
+            <DrawnButtons pet={pet} onPullNext={onPullNext} />
+          ) : price.answer === undefined ? (
+            <Pending failed={price.failed} onRetry={price.retry} color={Ink.onColor} style={styles.pending} />
+          ) : (
+            <>
+              <Text style={styles.price}>{`本次抽取预计消耗${price.answer}奖杯`}</Text>
+              {isShort && <Text style={styles.short}>奖杯不足，通过组队学习，可加倍奖励</Text>}
+            </>
+          )}
+        </View>
+        <View style={styles.row} onLayout={({ nativeEvent }) => setRow(nativeEvent.layout)}>
+          <CardRow taken={drawn?.slot} waiting={waiting} onPull={pullCard} />
+          {isShort && !drawn && (
+            <View style={styles.mask}>
+              <GameButton
+                plain
+                size="medium"
+                text="前往组队"
+                onPress={() => router.navigate('/game/group')}
+              />
+            </View>
+          )}
+        </View>
+        <TextTap
+          label="查看全部卡片"
+          color={Colors.dark.goldGrad}
+          onPress={() => router.navigate('/game/info')}
+          textStyle={styles.link}
+        />
+        {drawn && !drawn.isShown && <Flight slot={drawn.slot} row={row} frame={frame} onLanded={onLanded} />}
+      </ScrollView>
+    </Night>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: s(12) },
+  title: { ...Type.display, fontWeight: '700', color: Colors.dark.gold },
+  info: { minHeight: s(56), alignItems: 'center', justifyContent: 'center', gap: s(4) },
+  pending: { paddingVertical: 0 },
+  price: { ...Type.lead, color: Ink.onColor },
+  short: { ...Type.note, color: Colors.dark.gold },
+  row: { width: '100%', alignItems: 'center' },
+  mask: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.72)',
+  },
+  link: { textDecorationLine: 'underline' },
+});

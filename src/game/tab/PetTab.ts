@@ -1,0 +1,112 @@
+import { Loaded } from '@/base/Loaded';
+import type { CardLists, Changed } from '../CardLists';
+import { cancelGift, giveCard, handOverCard, isOffered, receiveCard } from '../cardChanges';
+import type { OwnCards } from '../OwnCards';
+import { drawPrice } from '../odds';
+import type { PetCard, PetCardDefinition, PetGameConfig, PetKind } from '../records';
+
+export interface Pets {
+  cardData: PetCardDefinition[];
+  cardList: PetCard[];
+  /** What the next draw costs. */
+  cardPrice: number;
+  /** The odds of breeding; absent when nobody has set them. */
+  ratio?: string;
+}
+
+export interface PetTabParts {
+  own: Pick<OwnCards, 'read' | 'change'>;
+  lists: Pick<CardLists, 'read' | 'change'>;
+  getCardData(): Promise<PetCardDefinition[] | null>;
+  getGameConfig(): Promise<PetGameConfig | null>;
+  studentId(): number | null;
+}
+
+/** What the pupil is told of a gift. */
+export interface Message {
+  title: string;
+  content: string;
+}
+
+type Receipt = Message | 'failed' | undefined;
+
+const MESSAGES = {
+  taken: { title: '已被领取', content: '朋友送的宠物已被领取或取消送出了' },
+  own: { title: '领取失败', content: '自己不能领取自己的宠物' },
+  received: { title: '领取成功', content: '快查看新领取的宠物吧' },
+  gone: { title: '取消失败', content: '朋友已经领取, 不能取消赠送' },
+} as const satisfies Record<string, Message>;
+
+/** The pupil's cards with all that belongs to them, read anew at each visit, and the gifts between friends. */
+export class PetTab extends Loaded<Pets> {
+  private receipts: Promise<unknown> = Promise.resolve();
+
+  constructor(private parts: PetTabParts) {
+    super();
+  }
+
+  show = (): Promise<Pets | undefined> => this.load(this.fetch);
+  hide = (): void => this.drop();
+
+  /** Shows the list that a change has written. */
+  take = (cardList?: PetCard[]): void => {
+    const { answer } = this.current();
+    if (answer && cardList) this.change({ ...answer, cardList });
+    // A list that was asked for before the change must not come instead.
+    else if (cardList) void this.show();
+  };
+
+  /** Marks a card as given; the friend takes it by its link. */
+  onShareCard = async (kind: PetKind): Promise<void> => {
+    const { cards } = await this.parts.own.change(giveCard(kind));
+    this.take(cards);
+  };
+
+  /** Says when the friend was faster; the list then follows with `take`. */
+  cancelShare = async (kind: PetKind): Promise<(Message & Pick<Changed, 'cards'>) | undefined> => {
+    const { outcome, cards } = await this.parts.own.change(cancelGift(kind));
+    if (outcome === 'no such card') return { ...MESSAGES.gone, cards };
+    this.take(cards);
+    return undefined;
+  };
+
+  /**
+   * Takes the card that a friend offers. `onOwned` runs as soon as it is the pupil's: the link must not count again,
+   * whatever happens to the rest. Undefined when a list could not be read; "failed" when the pupil's was not written.
+   * A link that is opened twice in a row is answered twice.
+   */
+  receiveCard = (kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> => {
+    const receipt = this.receipts.then(() => this.takeGift(kind, giver, onOwned));
+    this.receipts = receipt.catch(() => {});
+    return receipt;
+  };
+
+  private async takeGift(kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> {
+    const { lists, own, studentId } = this.parts;
+    const given = await lists.read(giver);
+    if (!given) return undefined;
+    if (!given.some(isOffered(kind))) return MESSAGES.taken;
+    if (giver === studentId()) return MESSAGES.own;
+    const { outcome, cards } = await own.change(receiveCard(kind));
+    if (outcome === 'unread') return undefined;
+    if (outcome !== 'written') return 'failed';
+    onOwned();
+    this.take(cards);
+    await lists.change(giver, handOverCard(kind));
+    return MESSAGES.received;
+  }
+
+  private fetch = async (): Promise<Pets | null> => {
+    const { own, getCardData, getGameConfig } = this.parts;
+    const [cardData, cardList, config] = await Promise.all([getCardData(), own.read(), getGameConfig()]);
+    const before = this.current().answer;
+    const ranges = config?.pull_cup;
+    if (!cardData || !cardList || !(ranges || before)) return null;
+    return {
+      cardData: cardData.length ? cardData : (before?.cardData ?? []),
+      cardList,
+      cardPrice: drawPrice(cardList.length, ranges ?? [], before?.cardPrice),
+      ratio: config ? config.gem_gold_ratio : before?.ratio,
+    };
+  };
+}

@@ -1,26 +1,34 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
+import { Tap } from '@/ui/Tap';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface ExplanationProps {
   title: string;
+  /** What it means. */
+  text?: string;
+  /** Says the title. Without it a tap on the card closes it, too. */
+  onSay?(): void;
+  /** Between title and text. */
   children?: ReactNode;
   onClose(): void;
 }
 
-/** A dark card over a page that explains a word or a phrase of its sentence. A tap anywhere closes it. */
-export const Explanation = ({ title, children, onClose }: ExplanationProps) => (
-  <Pressable role="button" aria-label="关闭解释" onPress={onClose} style={styles.page}>
-    <View role="dialog" aria-label={title} style={styles.card}>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      {children}
+/** A dark card over a page that explains a word or a phrase of its sentence. */
+export function Explanation({ title, text, onSay, children, onClose }: ExplanationProps) {
+  return (
+    <View role="dialog" aria-label={title} style={styles.page}>
+      <Pressable role="button" aria-label="关闭解释" onPress={onClose} style={StyleSheet.absoluteFill} />
+      <Tap label={onSay ? '播放读音' : title} onPress={onSay ?? onClose} style={styles.card}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+        {!!text && <Text style={styles.text}>{text}</Text>}
+      </Tap>
     </View>
-  </Pressable>
-);
-
-export const explanationText = { ...Type.lead, color: Ink.onColor, textAlign: 'center' } as const;
+  );
+}
 
 const styles = StyleSheet.create({
   page: {
@@ -41,4 +49,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(17, 24, 28, 0.92)',
   },
   title: { ...Type.display, fontWeight: '600', color: Ink.onColor, textAlign: 'center' },
+  text: { ...Type.lead, color: Ink.onColor, textAlign: 'center' },
 });

@@ -1,14 +1,14 @@
-import { ActivityIndicator, Text } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { AI_BASE } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
 import { SorvaneAi } from '@/net/aiClient';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { useSafeSoundPlayer } from '@/speech/sound';
-import { IconTap } from '@/ui/IconTap';
-import { Colors, Ink } from '@/ui/theme';
+import { IconFont } from '@/ui/IconFont';
+import { Colors, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { lookUpDefinitions, pronunciationOf } from '../word/definitions';
-import { Explanation, explanationText } from './Explanation';
+import { Explanation } from './Explanation';
 
 interface WordLookupProps {
   visit: ActivityVisit;
@@ -23,19 +23,17 @@ export function WordLookup({ visit, word, sentence, onClose }: WordLookupProps) 
   const { answer, failed } = useLoaded(() => lookUpWord(visit, word, sentence), word);
   const sound = useSafeSoundPlayer();
   return (
-    <Explanation title={word} onClose={onClose}>
+    <Explanation
+      title={word}
+      text={answer?.zh}
+      onSay={() => answer && sound.play({ url: answer.audio })}
+      onClose={onClose}
+    >
       {answer ? (
-        <>
-          {!!answer.us && <Text style={explanationText}>/{answer.us}/</Text>}
-          <IconTap
-            label="播放读音"
-            icon="sound"
-            size={28}
-            color={Colors.light.tint}
-            onPress={() => sound.play({ url: answer.audio })}
-          />
-          {!!answer.zh && <Text style={explanationText}>{answer.zh}</Text>}
-        </>
+        <View style={styles.sound}>
+          <IconFont name="sound" size={ms(22)} color={Colors.light.tint} />
+          {!!answer.us && <Text style={styles.phonetics}>/{answer.us}/</Text>}
+        </View>
       ) : (
         !failed && <ActivityIndicator color={Ink.onColor} />
       )}
@@ -55,3 +53,8 @@ async function lookUpWord(visit: ActivityVisit, word: string, sentence: string) 
 /** The address at which the AI service says a word that no dictionary has. */
 const spokenBy = (word: string) =>
   `${AI_BASE}api/translate/tts?sentence=${encodeURIComponent(word)}&voioc_name=en-US-EmmaMultilingualNeural&rate=0%25`;
+
+const styles = StyleSheet.create({
+  sound: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
+  phonetics: { ...Type.lead, color: hexAlpha('#ffffff', 0.8) },
+});

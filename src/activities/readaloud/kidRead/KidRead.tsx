@@ -9,7 +9,7 @@ import { cardColumn, SentenceCard } from '@/practice/sentence/SentenceCard';
 import { verdictForms } from '@/practice/sentence/verdicts';
 import { Toggle } from '@/ui/Toggle';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { Explanation, explanationText } from '../Explanation';
+import { Explanation } from '../Explanation';
 import { useHelp } from '../help';
 import { HearFirstPage } from '../intro/HearFirstPage';
 import { PhrasedText } from '../PhrasedText';
@@ -55,9 +55,11 @@ function KidSentence(props: ElementProps) {
       over={
         <>
           {phrase && (
-            <Explanation title={phrase.phrase} onClose={() => setPhrase(undefined)}>
-              <Text style={explanationText}>{phrase.explanation}</Text>
-            </Explanation>
+            <Explanation
+              title={phrase.phrase}
+              text={phrase.explanation}
+              onClose={() => setPhrase(undefined)}
+            />
           )}
           {!!word && <WordLookup {...{ visit, word, sentence }} onClose={() => setWord('')} />}
         </>

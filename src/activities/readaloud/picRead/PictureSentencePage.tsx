@@ -9,7 +9,7 @@ import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { Explanation, explanationText } from '../Explanation';
+import { Explanation } from '../Explanation';
 import { Controls } from './Controls';
 import { EndMask } from './EndMask';
 import { SentencePanel } from './SentencePanel';
@@ -58,9 +58,7 @@ export function PictureSentencePage(props: ElementProps) {
         </View>
       </View>
       {phrase && (
-        <Explanation title={phrase.phrase} onClose={() => setPhrase(undefined)}>
-          <Text style={explanationText}>{phrase.explanation}</Text>
-        </Explanation>
+        <Explanation title={phrase.phrase} text={phrase.explanation} onClose={() => setPhrase(undefined)} />
       )}
       {isEnding && <EndMask text="正在生成我的作品" />}
     </View>

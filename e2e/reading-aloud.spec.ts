@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { expect, SCREENS, test } from './fixtures';
+import { openTask } from './lessons';
+
+test.use({ signedIn: true, microphone: 'sentence.wav' });
+test.beforeEach(async ({ page, sandbox }) => {
+  await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
+  // Two sentences show as much as eight.
+  await page.route('**/getTextbookContent*', async (route) => {
+    const { pathname, search } = new URL(route.request().url());
+    const response = await route.fetch({ url: sandbox.url + pathname + search });
+    const reply = await response.json();
+    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
+    await route.fulfill({ response, json: reply });
+  });
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function read(page: Page) {
+  await button(page, '录音').click();
+  await button(page, '结束').click();
+}
+
+test('a picture book is heard, a hard word looked up, and a poor sentence read once more', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await openTask(page, '模仿跟读');
+  await expect(button(page, '暂停')).toBeVisible();
+  await button(page, '开始跟读').click();
+  await sandbox.speech({ score: 40 });
+  await read(page);
+  await expect(page.getByRole('status', { name: '重新练习 40 分' })).toBeVisible();
+  await button(page, 'grandpa').click();
+  await expect(page.getByRole('dialog')).toContainText('爷爷');
+  await button(page, '播放读音').click();
+  await expect.poll(() => sandbox.requests({ path: 'glossary/grandpa.mp3' })).not.toHaveLength(0);
+  await button(page, '关闭解释').click({ position: { x: 9, y: 9 } });
+  await button(page, '下一个').click();
+
+  await sandbox.speech({ score: 70 });
+  await read(page);
+  await expect(page.getByRole('status', { name: '获得1个奖杯' })).toBeVisible();
+  await button(page, '下一个').click();
+  await expect(page.getByText('2/2')).toBeVisible();
+  await sandbox.speech({ score: 90 });
+  await read(page);
+  await expect(page.getByRole('status', { name: '太棒了 90 分' })).toBeVisible();
+  await button(page, '下一个').click();
+  await expect(page.getByText("Grandpa's Fruit Garden").first()).toBeVisible();
+  const saved = await sandbox.requests({ path: 'recordUserPractic' });
+  expect(saved.flatMap(({ body }) => (body as { score?: number }).score ?? [])).toEqual([70, 90]);
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: SCREENS.tablet });
+
+  test('a passage is heard first, and its sentences lead back to it', async ({ page, open, sandbox }) => {
+    await open();
+    await openTask(page, '课文听读');
+    await expect(page.getByRole('heading', { name: 'At the Fruit Shop' })).toBeVisible();
+    await button(page, '下一步').click();
+    await sandbox.speech({ score: 90 });
+    await read(page);
+    await button(page, '中文').click();
+    await expect(page.getByText('艾米，看这些水果！')).toBeVisible();
+    await button(page, '上一个').click();
+    await expect(page.getByRole('heading', { name: 'At the Fruit Shop' })).toBeVisible();
+  });
+
+  test('a text is said from memory, and what was too hard is kept', async ({ page, open, sandbox }) => {
+    await open();
+    await openTask(page, '熟读成诵');
+    await button(page, '开始背诵').click();
+    await expect(page.getByText('I like apples.')).toBeHidden();
+    await sandbox.speech({ words: [] });
+    await read(page);
+    await expect(page.getByText('没听清楚，请再说一次')).toBeVisible();
+    const I = {
+      Word: 'I',
+      ReferenceWord: 'I',
+      MatchTag: 0,
+      PronAccuracy: 90,
+      PronFluency: 1,
+      PhoneInfos: [],
+    };
+    await sandbox.speech({ score: 30, words: [I] });
+    await read(page);
+    await expect(page.getByText('I _ _.')).toBeVisible();
+    await expect(page.getByRole('checkbox', { name: '好句本' })).toBeChecked();
+  });
+});
+
+test('a story in pictures goes on by itself and ends as a film of the pupil’s own', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open();
+  await openTask(page, '看图朗读', 'Unit 2 Animals');
+  await button(page, '开始朗读').click();
+  for (const score of [70, 90]) {
+    await sandbox.speech({ score });
+    await button(page, '结束').click();
+  }
+  await expect(page.getByText('正在生成我的作品')).toBeVisible();
+  await expect(page.getByText('朗读作品')).toBeVisible();
+  const cups = await sandbox.requests({ path: '/game/point', method: 'POST' });
+  expect(cups.map(({ body }) => body)).toMatchObject([{ amount: 1, reason: 'picRead' }, { amount: 2 }]);
+});

@@ -65,7 +65,7 @@ test.describe('on a tablet', () => {
     await button(page, '下一步').click();
     await sandbox.speech({ score: 90 });
     await read(page);
-    await button(page, '中文').click();
+    await button(page, '翻译').click();
     await expect(page.getByText('艾米，看这些水果！')).toBeVisible();
     await button(page, '上一个').click();
     await expect(page.getByRole('heading', { name: 'At the Fruit Shop' })).toBeVisible();

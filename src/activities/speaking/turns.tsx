@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
-import { ChatLine, ChatText, TranslateTap } from '@/practice/frame/ChatLine';
+import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
+import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { resolveRecordingSoundSource, type SoundRequest } from '@/speech/sound';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { type Dialogue, emptyTurn } from './dialogue';

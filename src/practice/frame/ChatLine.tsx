@@ -47,13 +47,6 @@ export function ChatText({ text, icon, color = Ink.tint, label = `播放 ${text}
   );
 }
 
-/** Shows or hides what a line means in Chinese. */
-export const TranslateTap = ({ isOpen, onPress }: { isOpen: boolean; onPress(): void }) => (
-  <Tap label={isOpen ? '收起翻译' : '翻译'} onPress={onPress} hitSlop={8} style={styles.translate}>
-    <Text style={styles.sign}>{isOpen ? '▲' : '中'}</Text>
-  </Tap>
-);
-
 export const CHAT_AVATAR = s(40);
 
 const styles = StyleSheet.create({
@@ -74,13 +67,4 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: s(8) },
   text: { ...Type.body, flexShrink: 1, color: Ink.strong },
-  translate: {
-    width: ms(22),
-    height: ms(22),
-    borderRadius: ms(11),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Ground.quiet,
-  },
-  sign: { ...Type.tiny, color: Ink.soft },
 });

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { TextbookElement } from '@/base/records';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { PassageLineText } from '@/practice/passage';
 import { IconTap } from '@/ui/IconTap';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { ChineseToggle } from '../ChineseToggle';
 import type { SentenceBlock } from './layout';
 
 interface HeardSentenceProps extends SentenceBlock {
@@ -36,7 +36,7 @@ export function HeardSentence({
           <View style={styles.text}>
             <PassageLineText isLarge line={line} isMarked={isMarked} onPress={onPress} />
           </View>
-          {isTranslated && <ChineseToggle isOn={isOpen} of={line.text} onPress={() => setOpen(!isOpen)} />}
+          {isTranslated && <TranslateTap isOpen={isOpen} of={line.text} onPress={() => setOpen(!isOpen)} />}
         </View>
       ))}
       {isOpen && <Chinese visit={visit} row={row} text={sentence.zh} />}

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { ElementProps } from '@/practice/activity/EachElement';
+import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { SentenceCard } from '@/practice/sentence/SentenceCard';
 import { verdictForms } from '@/practice/sentence/verdicts';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, Ink, ms, StyleSheet, Type } from '@/ui/theme';
-import { ChineseToggle } from '../ChineseToggle';
 import { useHelp } from '../help';
 import { ReadingPrompt } from '../ReadingPrompt';
 import { SentencePage } from '../SentencePage';
@@ -33,7 +33,7 @@ export function ReadAfterPage(props: ElementProps) {
       onWord={setWord}
       chinese={
         <>
-          <ChineseToggle isOn={showsChinese} onPress={() => showChinese(!showsChinese)} />
+          <TranslateTap isOpen={showsChinese} onPress={() => showChinese(!showsChinese)} />
           {showsChinese && !!element.zh && <Text style={styles.chinese}>{element.zh}</Text>}
         </>
       }

@@ -4,11 +4,11 @@ import { Text, View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
+import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { IconFont } from '@/ui/IconFont';
 import { scrollToRow } from '@/ui/scrollToRow';
 import { Tap } from '@/ui/Tap';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { ChineseToggle } from '../../ChineseToggle';
 import type { Listening } from './Listening';
 
 interface ListenTextProps {
@@ -93,7 +93,7 @@ const SentenceRow = memo(function SentenceRow({
           {text}
         </Text>
       </Tap>
-      {!!zh && <ChineseToggle isOn={isOpen} of={text} onPress={() => toggleZh(index)} />}
+      {!!zh && <TranslateTap isOpen={isOpen} of={text} onPress={() => toggleZh(index)} />}
       {isOpen && !!zh && <Text style={styles.chinese}>{zh}</Text>}
     </View>
   );

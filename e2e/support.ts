@@ -92,8 +92,11 @@ async function answers(url: string, child: ChildProcess) {
 }
 
 /** The records that the app keeps of a session, by their names in the browser's storage. */
-export async function signIn(sandbox: Sandbox): Promise<Record<string, object>> {
-  const query = 'identityToken=apple-token-sample&fullName=&usId=-1';
+export async function signIn(
+  sandbox: Sandbox,
+  identityToken = 'apple-token-sample',
+): Promise<Record<string, object>> {
+  const query = `identityToken=${identityToken}&fullName=&usId=-1`;
   const answer = await fetch(`${sandbox.url}/api/user/loginWithApple?${query}`);
   const { token, account, weixin } = ((await answer.json()) as { data: SignedIn }).data;
   const student = account.students.find(({ usId }) => usId === account.defaultStudentID) ?? {};

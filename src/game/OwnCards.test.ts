@@ -51,6 +51,7 @@ it.each<{ name: string; faults: Fault[]; drawn: boolean; cups: number; cards: nu
   { name: 'the list is refused', faults: [undefined, 'refused'], drawn: false, cups: 100, cards: 0 },
 ])('draws a card when $name', async ({ faults: planned, drawn, cups, cards }) => {
   const { server, faults, start, owned } = setUp();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.push(...planned);
   expect(await start().draw(1, 10)).toBe(drawn);
   expect([server.cups, owned()]).toEqual([cups, Array(cards).fill(fox)]);

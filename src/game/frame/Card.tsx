@@ -14,23 +14,24 @@ interface CardProps {
   width: number;
   /** Names the pet to a screen reader. */
   label?: string;
-  /** Plays the card's film. */
-  isMoving?: boolean;
+  /** The card's film, playing or held at its beginning; without it the card is a picture. */
+  film?: 'plays' | 'waits';
   style?: StyleProp<ViewStyle>;
 }
 
 /** A pet card. */
-export function Card({ image, width, label = '', isMoving = false, style }: CardProps) {
+export function Card({ image, width, label = '', film, style }: CardProps) {
   const path = image && cardPath(image);
   const size = { width, height: width * CARD_SHAPE, borderRadius: width * 0.075 };
   return (
     <View style={[styles.card, size, !path && styles.empty, style]}>
       {path &&
-        (isMoving ? (
+        (film ? (
           <GameCardVideo
             uri={getFileUrl(thumbToMp4(path))}
             poster={getFileUrl(path)}
             title={label}
+            paused={film === 'waits'}
             style={styles.fill}
           />
         ) : (

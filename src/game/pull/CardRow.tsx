@@ -1,9 +1,10 @@
+import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { BOUNCE, Moving } from '@/ui/Moving';
 import { Tap } from '@/ui/Tap';
 import { StyleSheet, s } from '@/ui/theme';
 import { CARD_SHAPE, Card } from '../frame/Card';
-import { fan } from './fan';
+import { fan, type Place } from './fan';
 
 /** The row's width on this screen. */
 export function useRowWidth() {
@@ -22,36 +23,48 @@ interface CardRowProps {
 /** Twelve cards, face down. */
 export function CardRow({ taken, waiting, onPull }: CardRowProps) {
   const width = useRowWidth();
-  const cards = fan(width);
-  const size = cards[0]?.width ?? 0;
+  const slots = fan(width);
   return (
-    <View style={{ width, height: size * (CARD_SHAPE + 0.42) }}>
-      {cards.map(({ left, drop, turn }, slot) => (
-        <Tap
+    <View style={{ width, height: (slots[0]?.width ?? 0) * (CARD_SHAPE + 0.42) }}>
+      {slots.map((place, slot) => (
+        <Slot
           key={slot}
-          label={`第${slot + 1}张卡片`}
-          onPress={() => onPull(slot)}
-          style={[
-            styles.slot,
-            { left, top: drop, transform: [{ rotate: `${turn}deg` }] },
-            slot === taken && styles.gone,
-          ]}
-        >
-          {/* The chosen card stands out until it flies. */}
-          <Moving
-            frames={[{}, { y: -s(22) }]}
-            time={250}
-            easing={BOUNCE}
-            isOn={slot === waiting}
-            style={[styles.card, slot === waiting && styles.lit]}
-          >
-            <Card image="hero_back.webp" width={size} />
-          </Moving>
-        </Tap>
+          {...place}
+          slot={slot}
+          isGone={slot === taken}
+          isChosen={slot === waiting}
+          onPull={onPull}
+        />
       ))}
     </View>
   );
 }
+
+interface SlotProps extends Place, Pick<CardRowProps, 'onPull'> {
+  slot: number;
+  isGone: boolean;
+  isChosen: boolean;
+}
+
+/** Drawn by itself: a card has to fly at the moment at which the row changes. */
+const Slot = memo(({ slot, left, drop, turn, width, isGone, isChosen, onPull }: SlotProps) => (
+  <Tap
+    label={`第${slot + 1}张卡片`}
+    onPress={() => onPull(slot)}
+    style={[styles.slot, { left, top: drop, transform: [{ rotate: `${turn}deg` }] }, isGone && styles.gone]}
+  >
+    {/* The chosen card stands out until it flies. */}
+    <Moving
+      frames={[{}, { y: -s(22) }]}
+      time={250}
+      easing={BOUNCE}
+      isOn={isChosen}
+      style={[styles.card, isChosen && styles.lit]}
+    >
+      <Card image="hero_back.webp" width={width} />
+    </Moving>
+  </Tap>
+));
 
 const styles = StyleSheet.create({
   slot: { position: 'absolute' },

@@ -2,21 +2,28 @@ import { useState } from 'react';
 import { type LayoutRectangle, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { router } from '@/base/router';
+import { useStore } from '@/base/Store';
+import { useLoaded } from '@/base/useLoaded';
 import { Pending } from '@/ui/Pending';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { getDrawable, getGameConfig, ownCards } from '../cards';
 import { GameButton } from '../frame/GameButton';
 import { Night } from '../frame/Night';
 import { Title } from '../frame/Title';
+import { useCups } from '../useCups';
+import { CardPull } from './CardPull';
 import { CardRow } from './CardRow';
 import { Flight } from './Flight';
 import { DrawnButtons, ResultFrame } from './ResultFrame';
-import { usePull } from './usePull';
 
 /** Cups for a card: twelve lie face down, and which one is tapped changes nothing but where it flies from. */
 export function GamePullPage() {
   const { bottom } = useSafeAreaInsets();
-  const { cups, price, drawn, waiting, pullCard, onLanded, onPullNext } = usePull();
+  const { counter, cups } = useCups('draw');
+  const [pull] = useState(() => new CardPull({ own: ownCards, counter, getDrawable, getGameConfig }));
+  const price = useLoaded(pull.getPrice);
+  const { drawn, waiting } = useStore(pull);
   const [frame, setFrame] = useState<LayoutRectangle>();
   const [row, setRow] = useState<LayoutRectangle>();
   const pet = drawn?.isShown ? drawn.pet : undefined;
@@ -31,7 +38,7 @@ export function GamePullPage() {
         <ResultFrame drawn={drawn} onLayout={setFrame} />
         <View style={styles.info}>
           {pet ? (
-            <DrawnButtons pet={pet} onPullNext={onPullNext} />
+            <DrawnButtons pet={pet} onPullNext={pull.onPullNext} />
           ) : price.answer === undefined ? (
             <Pending failed={price.failed} onRetry={price.retry} color={Ink.onColor} style={styles.pending} />
           ) : (
@@ -42,7 +49,7 @@ export function GamePullPage() {
           )}
         </View>
         <View style={styles.row} onLayout={({ nativeEvent }) => setRow(nativeEvent.layout)}>
-          <CardRow taken={drawn?.slot} waiting={waiting} onPull={pullCard} />
+          <CardRow taken={drawn?.slot} waiting={waiting} onPull={pull.pullCard} />
           {isShort && !drawn && (
             <View style={styles.mask}>
               <GameButton
@@ -60,7 +67,9 @@ export function GamePullPage() {
           onPress={() => router.navigate('/game/info')}
           textStyle={styles.link}
         />
-        {drawn && !drawn.isShown && <Flight slot={drawn.slot} row={row} frame={frame} onLanded={onLanded} />}
+        {drawn && !drawn.isShown && (
+          <Flight slot={drawn.slot} row={row} frame={frame} onLanded={pull.onLanded} />
+        )}
       </ScrollView>
     </Night>
   );

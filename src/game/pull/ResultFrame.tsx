@@ -8,7 +8,7 @@ import { Burst } from '../frame/Burst';
 import { CARD_SHAPE, Card } from '../frame/Card';
 import { GameButton } from '../frame/GameButton';
 import { chatCard, type PetCardDefinition } from '../records';
-import type { Drawn } from './usePull';
+import type { Drawn } from './CardPull';
 
 const WIDTH = s(isTablet ? 190 : 150);
 
@@ -37,7 +37,7 @@ const Turning = ({ pet, isShown }: Drawn) => (
       isOn={isShown}
       style={styles.face}
     >
-      <Card image={pet.images[0]} width={WIDTH} isMoving label={pet.card_name} />
+      <Card image={pet.images[0]} width={WIDTH} film={isShown ? 'plays' : 'waits'} label={pet.card_name} />
     </Moving>
     {isShown && (
       <Moving frames={[{}, { scaleX: 0, scale: 1.09 }]} time={220} style={styles.face}>

@@ -3,8 +3,17 @@ import { CARD_SHAPE } from '../frame/Card';
 
 export const SLOTS = 12;
 
+/** Where a card of the row lies. */
+export interface Place {
+  left: number;
+  drop: number;
+  /** Degrees. */
+  turn: number;
+  width: number;
+}
+
 /** How the cards lie in a row of this width: each over half of the one before, in a gentle bow. */
-export function fan(width: number) {
+export function fan(width: number): Place[] {
   const card = width / ((SLOTS + 1) / 2);
   return Array.from({ length: SLOTS }, (_, slot) => {
     const side = (slot - (SLOTS - 1) / 2) / ((SLOTS - 1) / 2);

@@ -54,7 +54,12 @@ export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) 
         {bred && (
           // Loads while the others are on stage.
           <Moving frames={FADE} time={250} isOn={step === 'over'} style={styles.middle}>
-            <Card image={pet.images[bred - 1]} width={s(200)} isMoving label={pet.card_name} />
+            <Card
+              image={pet.images[bred - 1]}
+              width={s(200)}
+              film={step === 'over' ? 'plays' : 'waits'}
+              label={pet.card_name}
+            />
           </Moving>
         )}
       </View>

@@ -32,7 +32,7 @@ export function CardStack({ group, width }: { group?: PetCardGroup; width: numbe
       <Card
         image={image}
         width={width}
-        isMoving
+        film="plays"
         label={group?.pet?.card_name}
         style={image ? styles.front : null}
       />

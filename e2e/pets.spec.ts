@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, SCREENS, test } from './fixtures';
+import { keepSession, signIn } from './support.ts';
+
+test.use({ signedIn: true });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a drawn card outlasts lost requests, and three equal cards become a grown pet', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await open('/game/pull');
+  await expect(page.getByText('本次抽取预计消耗10奖杯')).toBeVisible();
+  await sandbox.next({ method: 'POST', path: '/game/content', times: 2, drop: true });
+  await button(page, '第12张卡片').click();
+  await expect(button(page, '继续抽卡')).toBeVisible();
+  await expect(page.getByRole('img', { name: '奖杯 76' })).toBeVisible();
+
+  await open('/game');
+  await expect(page.getByRole('tab', { name: '我的(7)' })).toBeVisible();
+  await page.getByRole('tab', { name: /幼儿/ }).click();
+  await page.getByRole('button', { name: /^橙橙，幼儿，[34]张$/ }).click();
+  await button(page, '培育').click();
+  await button(page, '开始培育').click();
+  await expect(page.getByText('培育中')).toBeVisible();
+  await button(page, '确定').click();
+  await expect(page.getByRole('tab', { name: '我的(5)' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^橙橙，成[长熟]，1张$/ })).toBeVisible();
+});
+
+test('a pet goes to a friend by its link, once, and the friend joins the team', async ({
+  page,
+  open,
+  sandbox,
+  context,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"installed":true}'));
+  await open('/game');
+  await button(page, '送朋友').click();
+  await button(page, '转发给朋友').click();
+  await expect(page.getByText('已送出，待朋友领取')).toBeVisible();
+
+  const others = await context
+    .browser()
+    ?.newContext({ viewport: SCREENS.phone, baseURL: new URL(page.url()).origin });
+  const friend = await others?.newPage();
+  if (!friend) throw new Error('No second browser window');
+  await friend.addInitScript(keepSession, await signIn(sandbox, 'friend'));
+  const link = '/game?shareId=2001&giveId=1&giveLv=1&usId=2001';
+  for (const answer of ['领取成功', '已被领取']) {
+    await friend.goto(link);
+    await expect(friend.getByRole('heading', { name: answer })).toBeVisible();
+  }
+  await button(friend, '知道了').click();
+  await expect(friend.getByRole('tab', { name: '我的(3)' })).toBeVisible();
+  await friend.goto('/game/group?shareId=2001&friendId=2001');
+  await expect(friend.getByText('组队成功')).toBeVisible();
+  await others?.close();
+
+  await button(page, '取消赠送').click();
+  await expect(page.getByText('取消失败')).toBeVisible();
+  await button(page, '知道了').click();
+  await expect(page.getByRole('tab', { name: '我的(5)' })).toBeVisible();
+  await button(page, '组队学习').click();
+  await expect(button(page, '解除和小舟的组队')).toBeVisible();
+});
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: SCREENS.tablet });
+
+  test('a pet answers for two cups, and forgets the talk', async ({ page, open, sandbox }) => {
+    await open('/game/info');
+    await page.getByRole('tab', { name: '奇幻' }).click();
+    await button(page, '彩彩').click();
+    await expect(page.getByText(/许个愿吧/)).toBeVisible();
+    await open('/game');
+    await button(page, '对话').click();
+    await button(page, '同意').click();
+    const message = page.getByRole('textbox');
+    await message.fill('你喜欢什么？');
+    await sandbox.next({ path: '/ai/api/other/open_dialog', status: 500 });
+    await button(page, '发送').click();
+    await expect(page.getByRole('alert')).toHaveText('暂未收到回复，请重试');
+    await expect(message).toHaveValue('你喜欢什么？');
+    await button(page, '发送').click();
+    await expect(page.getByText(/I like red balloons/)).toBeVisible();
+    await expect(page.getByRole('img', { name: '奖杯 84' })).toBeVisible();
+    await button(page, '结束').click();
+    await button(page, '确定结束').click();
+    await expect(page.getByText(/I like red balloons/)).toHaveCount(0);
+  });
+});

@@ -1,0 +1,58 @@
+import { Team } from './Team';
+
+const ME = 1;
+const INVITER = 2;
+
+interface Link {
+  id: number;
+  usId: number;
+  relationUsid: number;
+}
+
+function setUp(links: Link[], offline: number[] = []) {
+  const client = {
+    async get(_: string, query?: object) {
+      const { usId } = query as { usId: number };
+      if (offline.includes(usId)) return null;
+      return {
+        relations: links.filter((link) => link.usId === usId).map((link) => ({ ...link, avatar: '' })),
+        reverseRelations: links.filter((link) => link.relationUsid === usId),
+      } as never;
+    },
+    async post(_: string, link?: object) {
+      links.push({ id: 9, ...(link as Omit<Link, 'id'>) });
+      return 9 as never;
+    },
+    async del(path: string) {
+      links.splice(0, links.length, ...links.filter(({ id }) => path !== `/game/relation/${id}`));
+      return 1 as never;
+    },
+  };
+  return { team: new Team(client, () => ME), links };
+}
+
+it.each([
+  { name: 'the team is new', links: [], told: '快和队友一起学习吧', made: 1 },
+  { name: 'it is the own one', inviter: ME, links: [], told: '自己不能和自己组队' },
+  { name: 'they are a team already', links: [[INVITER, ME]], told: undefined },
+  { name: 'the inviter has a mate', links: [[3, INVITER]], told: '对方已经有队友了' },
+  { name: 'the pupil has a mate, even without a picture', links: [[ME, 3]], told: '你已经有队友了' },
+  { name: "the inviter's team can't be read", links: [], offline: [INVITER], told: undefined },
+  { name: "the pupil's team can't be read", links: [], offline: [ME], told: undefined },
+])('answers an invitation when $name', async ({ inviter = INVITER, links, offline, told, made = 0 }) => {
+  const known = links.map(([usId = 0, relationUsid = 0], id) => ({ id, usId, relationUsid }));
+  const { team, links: after } = setUp([...known], offline);
+  expect((await team.join(inviter))?.content).toBe(told);
+  expect(after).toHaveLength(known.length + made);
+  expect(team.current().answer?.mate?.usId).toBe(
+    made ? INVITER : known.some(({ usId }) => usId === ME) ? 3 : undefined,
+  );
+});
+
+it('joins once when an invitation is opened twice, and can leave again', async () => {
+  const { team, links } = setUp([]);
+  await Promise.all([team.join(INVITER), team.join(INVITER)]);
+  expect(links).toHaveLength(1);
+  await team.delGroupUser();
+  expect([links, team.current().answer]).toEqual([[], { mate: null }]);
+});

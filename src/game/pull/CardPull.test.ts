@@ -1,0 +1,46 @@
+import type { PetCardDefinition } from '../records';
+import { CardPull, type PullParts } from './CardPull';
+
+const fox = { card_id: 1, card_name: 'Fox', card_play: 1 } as PetCardDefinition;
+
+function setUp(changes: Partial<PullParts> = {}) {
+  const draw = jest.fn(async () => true);
+  const pull = new CardPull({
+    own: { read: async () => [], draw },
+    counter: { show: async () => true },
+    getDrawable: async () => [fox],
+    getGameConfig: async () => ({ pull_cup: [{ int: 0, out: 9, cup: 10 }] }),
+    ...changes,
+  });
+  return { pull, draw };
+}
+
+it('draws one card at a time, and the next after the pupil has seen it', async () => {
+  const { pull, draw } = setUp();
+  await pull.pullCard(1);
+  expect(draw).not.toHaveBeenCalled();
+  await pull.getPrice();
+  await Promise.all([pull.pullCard(2), pull.pullCard(3)]);
+  await pull.pullCard(4);
+  pull.onLanded();
+  await pull.pullCard(5);
+  expect(draw.mock.calls).toEqual([[1, 10]]);
+  expect(pull.current()).toEqual({ drawn: { pet: fox, slot: 2, isShown: true } });
+  pull.onPullNext();
+  await pull.pullCard(6);
+  expect(draw).toHaveBeenCalledTimes(2);
+});
+
+it('lets the pupil try again when a draw came to nothing, and pays for no card without a weight', async () => {
+  const { pull, draw } = setUp();
+  draw.mockResolvedValueOnce(false);
+  await pull.getPrice();
+  await pull.pullCard(0);
+  expect(pull.current()).toEqual({});
+  await pull.pullCard(0);
+  expect(pull.current().drawn?.pet).toBe(fox);
+  const idle = setUp({ getDrawable: async () => [{ ...fox, card_play: 0 }] });
+  await idle.pull.getPrice();
+  await idle.pull.pullCard(0);
+  expect([idle.draw.mock.calls, idle.pull.current()]).toEqual([[], {}]);
+});

@@ -1,0 +1,110 @@
+import type { GameContentRecord } from '@/base/records';
+import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
+import { CardLists } from '../CardLists';
+import { CupRecords } from '../CupRecords';
+import { drawCard } from '../cardChanges';
+import { OwnCards } from '../OwnCards';
+import type { PetCard, PetCardDefinition } from '../records';
+import { canBreed, filterList, giftLine, tabLabels } from './groups';
+import { PetTab } from './PetTab';
+
+const ME = 1;
+const FRIEND = 2;
+const fox = { id: 1, lv: 1 };
+
+/** The tab of a pupil, and the lists of all pupils as the back end keeps them. */
+function setUp(lists: Record<number, PetCard[]>) {
+  const server = { lists, isOffline: false, refuses: 0 };
+  const client = {
+    async get(_: string, query?: object) {
+      if (server.isOffline) throw new Error('offline');
+      return [{ content: JSON.stringify(server.lists[(query as { usId: number }).usId]) }] as never;
+    },
+    post: async () => null,
+    async postRaw(_: string, body?: object) {
+      const { usId, content } = body as GameContentRecord;
+      if (usId === server.refuses) return { code: 400, errorMsg: '', data: null as never };
+      server.lists[Number(usId)] = JSON.parse(content);
+      return { code: 200, errorMsg: '', data: 1 as never };
+    },
+  };
+  const store = new ScriptedKeyValueStore();
+  const cards = new CardLists(client);
+  const studentId = () => ME;
+  const own = new OwnCards(cards, new CupRecords(client, store, studentId), store, studentId);
+  const config = { pull_cup: [{ int: 0, out: 9, cup: 10 }], gem_gold_ratio: '1/4' };
+  const tab = new PetTab({
+    own,
+    lists: cards,
+    getCardData: async () => [],
+    getGameConfig: async () => config,
+    studentId,
+  });
+  const receive = (giver = FRIEND) => tab.receiveCard(fox, giver, () => {});
+  return { server, tab, cards, receive, shown: () => tab.current().answer?.cardList };
+}
+
+it('takes a gift once, and leaves the giver all other cards', async () => {
+  const { server, tab, cards, receive, shown } = setUp({
+    1: [{ id: 9, lv: 2 }],
+    2: [{ ...fox, give: 1 }, fox],
+  });
+  await tab.show();
+  // The friend draws a card while the gift is on its way.
+  const [first, second] = await Promise.all([receive(), receive(), cards.change(FRIEND, drawCard(5))]);
+  expect([first, second]).toEqual([
+    { title: '领取成功', content: '快查看新领取的宠物吧' },
+    { title: '已被领取', content: '朋友送的宠物已被领取或取消送出了' },
+  ]);
+  expect(server.lists).toEqual({ 1: [fox, { id: 9, lv: 2 }], 2: [{ id: 5, lv: 1 }, fox] });
+  expect(shown()).toEqual(server.lists[ME]);
+});
+
+it('shows a gift even when the tab has been opened by its link', async () => {
+  const { tab, receive, shown } = setUp({ 1: [], 2: [{ ...fox, give: 1 }] });
+  await Promise.all([tab.show(), receive()]);
+  await tab.show();
+  expect(shown()).toEqual([fox]);
+});
+
+it.each([
+  { name: 'nobody takes a gift of their own', giver: ME, refuses: 0, told: { title: '领取失败' } },
+  {
+    name: 'a gift that could not be written stays with the giver',
+    giver: FRIEND,
+    refuses: ME,
+    told: 'failed',
+  },
+])('$name', async ({ giver, refuses, told }) => {
+  const lists = { 1: [{ ...fox, give: 1 }], 2: [{ ...fox, give: 1 }] };
+  const { server, receive } = setUp(structuredClone(lists));
+  server.refuses = refuses;
+  const answer = await receive(giver);
+  expect(answer).toEqual(typeof told === 'string' ? told : expect.objectContaining(told));
+  expect(server.lists).toEqual(lists);
+});
+
+it('gives a card, and says when it is too late to take it back', async () => {
+  const { server, tab, shown } = setUp({ 1: [fox, fox] });
+  await tab.show();
+  await tab.onShareCard(fox);
+  expect(shown()).toEqual([{ ...fox, give: 1 }, fox]);
+  server.lists[ME] = [fox];
+  expect(await tab.cancelShare(fox)).toMatchObject({ title: '取消失败', cards: [fox] });
+});
+
+it('groups equal cards, also of a pet that the catalogue does not know', () => {
+  const pet = { card_id: 1, card_name: 'Fox', images: ['a', 'b', 'c'] } as PetCardDefinition;
+  const cards = [{ id: 7, lv: 3 }, fox, { ...fox, give: 1 }, { id: 1, lv: 2 }, fox, fox];
+  const groups = filterList(cards, [pet], 0);
+  expect(groups.map(({ id, lv, count, give }) => [id, lv, count, give])).toEqual([
+    [7, 3, 1, 0],
+    [1, 1, 4, 1],
+    [1, 2, 1, 0],
+  ]);
+  expect(groups.map(canBreed)).toEqual([false, true, false]);
+  expect(groups.map(({ partner }) => partner?.image)).toEqual([undefined, 'a', 'b']);
+  expect(filterList(cards, [pet], 2)).toHaveLength(1);
+  expect(tabLabels(cards.slice(1, 3))).toEqual(['我的(2)', '幼儿(2)', '成长', '成熟']);
+  expect(groups.slice(1, 2).map(giftLine)).toEqual(['已送出，待朋友领取']);
+});

@@ -5,8 +5,11 @@ import { Header } from '@/ui/page';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { BlocksAnswer } from './BlocksAnswer';
 import { BottomBar } from './BottomBar';
+import { ButtonRow } from './buttons';
+import { columnOf } from './column';
 import { HandwritingAnswer } from './HandwritingAnswer';
 import { Prompt } from './Prompt';
+import { formatDictationAnswer } from './protocol/answers';
 import type { DictationQuestion } from './protocol/types';
 import { Retained } from './Retained';
 import { SentenceField } from './SentenceField';
@@ -20,6 +23,11 @@ export function DictationPage({ dictation, question }: QuestionProps) {
   const { round, mode, result, message, hasConflict, isSaving, ways, fields, isTurnedTablet } = dictation;
   const { kbOffset } = useKeyboardMetrics(ways.system, { preferLiveFrame: isIos && isTablet });
   const position = `${dictation.index + 1} / ${dictation.count}`;
+  const isPen = mode === 'handwriting';
+  const hasRoom = isTurnedTablet && mode !== 'keyboard';
+  // On an upright tablet the end of the page is far from the blocks.
+  const isBelowBlocks = isTablet && !isTurnedTablet && mode === 'blocks';
+  const buttons = <ButtonRow dictation={dictation} question={question} />;
   return (
     <View style={[styles.page, { paddingBottom: kbOffset }]}>
       <Header
@@ -37,24 +45,26 @@ export function DictationPage({ dictation, question }: QuestionProps) {
       />
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.column, isTurnedTablet && styles.wide]}
+        contentContainerStyle={[columnOf(isTurnedTablet), styles.content, hasRoom && styles.roomy]}
       >
         <Prompt dictation={dictation} question={question} position={isTurnedTablet ? '' : position} />
         {result ? (
           <Verdict
-            title="答题反馈"
             correct={result.correct}
-            answer={result.answer}
+            answer={formatDictationAnswer(result.answer)}
             reference={question.english}
+            buttons={isPen && buttons}
+            form={hasRoom ? 'roomy' : isTurnedTablet ? 'compact' : undefined}
           />
         ) : (
           <Tools dictation={dictation} />
         )}
         {mode === 'blocks' && !result && <BlocksAnswer dictation={dictation} question={question} />}
         {mode === 'keyboard' && <SentenceField dictation={dictation} />}
-        {mode === 'handwriting' && !result && (
+        {isPen && !result && (
           <HandwritingAnswer key={question.uuid} dictation={dictation} question={question} />
         )}
+        {isBelowBlocks && buttons}
         {!!message && (
           <Text role="status" style={styles.message}>
             {message}
@@ -71,8 +81,10 @@ export function DictationPage({ dictation, question }: QuestionProps) {
         )}
         <Retained dictation={dictation} />
       </ScrollView>
-      {(mode !== 'handwriting' || !!result) && (
-        <BottomBar dictation={dictation} question={question} hasKeyboard={ways.drawn || kbOffset > 0} />
+      {!isPen && !isBelowBlocks && (
+        <BottomBar dictation={dictation} hasKeyboard={ways.drawn || kbOffset > 0}>
+          {buttons}
+        </BottomBar>
       )}
     </View>
   );
@@ -109,16 +121,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   position: { ...Type.label, fontWeight: '600', color: Ink.soft },
   right: { width: undefined, minWidth: s(32) },
-  column: {
-    alignSelf: 'center',
-    width: isTablet ? '78%' : '100%',
-    maxWidth: isTablet ? 680 : 480,
-    flexGrow: 1,
-    gap: s(12),
-    paddingHorizontal: isTablet ? 0 : s(20),
-    paddingVertical: s(12),
-  },
-  wide: { width: '80%', maxWidth: 970 },
+  content: { flexGrow: 1, gap: s(12), paddingVertical: s(12) },
+  roomy: { paddingTop: s(40) },
   tools: {
     zIndex: 1,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { AnswerButton, useCaretTools, WritingPad } from '@/practice/typing';
 import { StyleSheet } from '@/ui/theme';
 import { EndButton, HintButton, PreviousButton } from './buttons';
@@ -50,7 +50,8 @@ export function HandwritingAnswer({ dictation, question }: QuestionProps) {
         fontSize={Math.round(32 * scale)}
         pitch={Math.round(88 * scale)}
         guide={Math.round(18 * scale)}
-        status={<Text style={styles.status}>手写输入中</Text>}
+        leastLines={2}
+        status="手写输入中"
       />
     </>
   );
@@ -58,5 +59,4 @@ export function HandwritingAnswer({ dictation, question }: QuestionProps) {
 
 const styles = StyleSheet.create({
   toolbar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  status: { fontSize: 13, color: '#6684C4' },
 });

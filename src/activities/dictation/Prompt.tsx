@@ -6,14 +6,18 @@ import { getDictationHint } from './protocol/answers';
 
 /** The Chinese sentence, and what helps with it. */
 export function Prompt({ dictation, question, position }: QuestionProps & { position: string }) {
-  const { mode } = dictation;
+  const { mode, isTurnedTablet } = dictation;
+  // A keyboard leaves a turned tablet little room.
+  const isLow = isTurnedTablet && mode === 'keyboard';
   const instruction = !isTablet && mode === 'blocks' ? '根据中文提示，写出英文句子' : '根据中文，写出英文';
   return (
     <View style={styles.prompt}>
-      <View style={styles.row}>
-        <Text style={styles.instruction}>{instruction}</Text>
-        <Text style={styles.position}>{position}</Text>
-      </View>
+      {!isLow && (
+        <View style={styles.row}>
+          <Text style={styles.instruction}>{instruction}</Text>
+          <Text style={styles.position}>{position}</Text>
+        </View>
+      )}
       <Text role="heading" style={styles.chinese}>
         {question.chinese}
       </Text>

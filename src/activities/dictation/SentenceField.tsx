@@ -5,14 +5,14 @@ import type { DictationProps } from './TextDictation';
 
 /** The sentence as it is typed. After the verdict it stays out of sight, so that the keyboard stays up. */
 export function SentenceField({ dictation }: DictationProps) {
-  const { round, typed, result, ways, fields } = dictation;
+  const { round, typed, result, ways, fields, isTurnedTablet } = dictation;
   return (
     <>
       <TextInput
         {...noSuggestProps()}
         ref={fields.answer}
         multiline
-        rows={3}
+        rows={isTurnedTablet ? 2 : 3}
         placeholder="输入英文句子"
         placeholderTextColor={Ink.faint}
         aria-label="输入英文句子"
@@ -25,9 +25,9 @@ export function SentenceField({ dictation }: DictationProps) {
         onChangeText={round.typeText}
         onSubmitEditing={round.handleReturn}
         onBlur={fields.lost}
-        style={result ? styles.gone : styles.field}
+        style={result ? styles.gone : [styles.field, isTurnedTablet && styles.low]}
       />
-      {!result && <Text style={styles.help}>注意句首字母大写和标点</Text>}
+      {!result && !isTurnedTablet && <Text style={styles.help}>注意句首字母大写和标点</Text>}
     </>
   );
 }
@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     color: Ink.strong,
     backgroundColor: Ground.page,
   },
+  low: { minHeight: s(64) },
   gone: { position: 'absolute', width: 1, height: 1, opacity: 0, pointerEvents: 'none' },
   help: { ...Type.note, color: Ink.muted },
 });

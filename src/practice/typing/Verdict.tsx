@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -8,41 +9,49 @@ export const verdictColors = (correct?: boolean) =>
     : { color: '#A92F35', backgroundColor: '#FFF2F1', borderColor: '#E68B90' };
 
 interface VerdictProps {
-  title?: string;
   correct?: boolean;
   answer: string;
   reference: string;
   /** Under the right answer. */
   note?: string;
+  /** Above the answers, where the page has no bar at its bottom. */
+  buttons?: ReactNode;
+  /** "compact" for the little room above a keyboard on a turned tablet, "roomy" where there is plenty. */
+  form?: 'compact' | 'roomy';
 }
 
 /** The pupil's answer and the right one. */
-export function Verdict({ title, correct, answer, reference, note }: VerdictProps) {
+export function Verdict({ correct, answer, reference, note, buttons, form }: VerdictProps) {
   const { color, ...ground } = verdictColors(correct);
+  const isCompact = form === 'compact';
+  const card = [styles.card, isCompact && styles.half, form === 'roomy' && styles.roomy];
   return (
     <>
-      {!!title && (
+      {!isCompact && (
         <Text role="heading" style={styles.title}>
-          {title}
+          答题反馈
         </Text>
       )}
-      <View style={[styles.card, ground]}>
-        <View style={styles.texts}>
-          <Text style={styles.label}>你的答案</Text>
-          <Text style={[styles.answer, { color }]}>{answer}</Text>
+      {buttons}
+      <View style={isCompact ? styles.pair : styles.cards}>
+        <View style={[card, ground]}>
+          <View style={styles.texts}>
+            <Text style={styles.label}>你的答案</Text>
+            <Text style={[styles.answer, { color }]}>{answer}</Text>
+          </View>
+          <IconFont
+            name={correct ? 'check-circle' : 'close'}
+            size={ms(24)}
+            color={color}
+            aria-label={correct ? '回答正确' : '回答错误'}
+          />
         </View>
-        <IconFont
-          name={correct ? 'check-circle' : 'close'}
-          size={ms(24)}
-          color={color}
-          aria-label={correct ? '回答正确' : '回答错误'}
-        />
-      </View>
-      <View style={[styles.card, styles.reference]}>
-        <View style={styles.texts}>
-          <Text style={styles.label}>参考答案</Text>
-          <Text style={styles.answer}>{reference}</Text>
-          {!!note && <Text style={styles.note}>{note}</Text>}
+        <View style={[card, styles.reference]}>
+          <View style={styles.texts}>
+            <Text style={styles.label}>参考答案</Text>
+            <Text style={styles.answer}>{reference}</Text>
+            {!!note && <Text style={styles.note}>{note}</Text>}
+          </View>
         </View>
       </View>
     </>
@@ -51,6 +60,8 @@ export function Verdict({ title, correct, answer, reference, note }: VerdictProp
 
 const styles = StyleSheet.create({
   title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  cards: { gap: s(10) },
+  pair: { flexDirection: 'row', gap: s(12) },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -60,6 +71,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(16),
     paddingVertical: s(10),
   },
+  half: { flex: 1 },
+  roomy: { paddingHorizontal: s(20), paddingVertical: s(18) },
   reference: { borderColor: '#DCE8E1', backgroundColor: '#F6FAF8' },
   texts: { flex: 1, gap: s(2) },
   label: { ...Type.note, color: Ink.muted },

@@ -11,7 +11,7 @@ interface Segment {
 }
 
 /** The answer in runs that are right, wrong, or don't count. */
-export function segmentsOf(answer: readonly string[], target: string): Segment[] {
+function segmentsOf(answer: readonly string[], target: string): Segment[] {
   const expected = stripNoise(target);
   const segments: Segment[] = [];
   let at = 0;

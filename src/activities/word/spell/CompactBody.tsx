@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Ink, ms, StyleSheet, Type } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { AnswerField } from './AnswerField';
-import { AnswerDom, segmentsOf } from './AnswerText';
-import { chooseLetter, returnLetter } from './attempt';
+import { AnswerDom } from './AnswerText';
+import { chooseLetter, returnLetter, tileDisplayChar } from './attempt';
 import { LetterTiles } from './LetterTiles';
 import { Prompt } from './Prompt';
 import type { SpellingProps } from './SpellPage';
@@ -59,7 +59,7 @@ export function CompactBody({ spelling }: SpellingProps) {
         <LetterTiles
           attempt={attempt}
           onChoose={(position) => round.edit((open) => chooseLetter(open, position))}
-          gridStyle={{ gap: unit(12) }}
+          gridStyle={{ width: '90%', gap: unit(12) }}
           tileStyle={{ width: unit(50), height: unit(42), borderRadius: unit(10) }}
         />
       )}
@@ -71,17 +71,16 @@ export function CompactBody({ spelling }: SpellingProps) {
 function ChosenLetters({ spelling: { attempt, word, round } }: SpellingProps) {
   const { answer, submitted, correct } = attempt;
   if (correct) return <AnswerDom {...attempt} {...word} fontSize={ms(30)} />;
-  const inPlace = submitted ? segmentsOf(answer, word.target) : undefined;
-  const colors = inPlace?.flatMap(({ text, isRight }) =>
-    Array.from(text, () => (isRight ? Ink.tint : Ink.wrong)),
-  );
+  const wanted = Array.from(word.target.replace(/\s/g, ''), tileDisplayChar);
+  const colorOf = (letter: string, i: number) =>
+    tileDisplayChar(letter) === wanted[i] ? Ink.tint : Ink.wrong;
   return (
     <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.45} style={styles.letters}>
       {answer.map((letter, i) => (
         <Text
           key={i}
           onPress={() => round.edit((open) => returnLetter(open, i))}
-          style={{ color: colors?.[i] ?? Ink.strong }}
+          style={{ color: submitted ? colorOf(letter, i) : Ink.strong }}
         >
           {letter}
         </Text>
@@ -92,7 +91,7 @@ function ChosenLetters({ spelling: { attempt, word, round } }: SpellingProps) {
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
-  content: { flexGrow: 1, alignItems: 'center' },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: s(8) },
   area: { alignItems: 'center' },
   rest: { flex: 1 },
   line: { justifyContent: 'center', borderBottomWidth: 2.5 },

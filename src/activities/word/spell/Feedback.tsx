@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Verdict, verdictColors } from '@/practice/typing';
 import { StyleSheet, s, Type } from '@/ui/theme';
+import { FeedbackRow } from './buttons';
 import type { SpellingProps } from './SpellPage';
 
 export const praise = (correct?: boolean) =>
@@ -21,11 +22,11 @@ export function Feedback({ spelling }: SpellingProps) {
       style={[styles.block, isTablet && { width: layout.contentWidth }]}
     >
       <Verdict
-        title={mode === 'handwriting' ? undefined : '答题反馈'}
         correct={correct}
         answer={answer.join('')}
         reference={plainReference(word.reference)}
         note={word.mode === 'image' && showsMeaning ? word.meaning : undefined}
+        buttons={mode === 'handwriting' && <FeedbackRow spelling={spelling} />}
       />
       <Text role="status" style={[styles.praise, { color: verdictColors(correct).color }]}>
         {praise(correct)}

@@ -65,13 +65,12 @@ function DrawnKeyboard({ spelling }: SpellingProps) {
 }
 
 function InputBar({ spelling }: SpellingProps) {
-  const small = isTablet ? undefined : styles.small;
   return (
     <Row spelling={spelling}>
-      <PreviousButton spelling={spelling} style={isTablet ? { width: s(105) } : styles.previous} />
-      <HintButton spelling={spelling} style={small} />
-      <SoundButton spelling={spelling} style={small} />
-      <SubmitButton spelling={spelling} style={isTablet ? { width: s(135) } : styles.rest} />
+      <PreviousButton spelling={spelling} style={styles.previous} />
+      <HintButton spelling={spelling} style={styles.small} />
+      <SoundButton spelling={spelling} style={styles.small} />
+      <SubmitButton spelling={spelling} style={styles.submit} />
     </Row>
   );
 }
@@ -87,7 +86,7 @@ const styles = StyleSheet.create({
   },
   noticeText: { ...Type.note, color: Ink.soft },
   bar: { paddingTop: s(8), paddingHorizontal: isTablet ? 0 : s(16) },
-  previous: { width: s(82), paddingHorizontal: 4 },
-  small: { width: s(52), paddingHorizontal: 2 },
-  rest: { flex: 1 },
+  previous: { width: s(isTablet ? 105 : 82), paddingHorizontal: 4 },
+  small: { width: s(isTablet ? 88 : 52), paddingHorizontal: 2 },
+  submit: isTablet ? { width: s(135) } : { flex: 1 },
 });

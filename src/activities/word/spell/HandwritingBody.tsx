@@ -1,7 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { AnswerButton, useCaretTools, WritingPad } from '@/practice/typing';
-import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { FeedbackRow, HintButton, PreviousButton, SoundButton, SubmitButton } from './buttons';
+import { StyleSheet, s } from '@/ui/theme';
+import { HintButton, PreviousButton, SoundButton, SubmitButton } from './buttons';
 import { Feedback } from './Feedback';
 import { Prompt } from './Prompt';
 import { SpellModePicker } from './SpellModePicker';
@@ -10,21 +10,10 @@ import { SpellScroller } from './SpellScroller';
 
 /** Spelling with a pen, on turned tablets. */
 export function HandwritingBody({ spelling }: SpellingProps) {
-  const { attempt } = spelling;
   return (
     <SpellScroller spelling={spelling}>
       <Prompt spelling={spelling} />
-      {attempt.submitted ? (
-        <>
-          <Text role="heading" style={styles.title}>
-            答题反馈
-          </Text>
-          <FeedbackRow spelling={spelling} />
-          <Feedback spelling={spelling} />
-        </>
-      ) : (
-        <Writing spelling={spelling} />
-      )}
+      {spelling.attempt.submitted ? <Feedback spelling={spelling} /> : <Writing spelling={spelling} />}
     </SpellScroller>
   );
 }
@@ -82,6 +71,5 @@ function Writing({ spelling }: SpellingProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
-  toolbar: { flexDirection: 'row', flexWrap: 'wrap' },
+  toolbar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
 });

@@ -32,7 +32,7 @@ function AnswerBox({ spelling }: SpellingProps) {
   // The field stays: without it the phone's keyboard would go down.
   const isGone = submitted && isTablet;
   return (
-    <View style={isGone ? styles.gone : [styles.answer, submitted && ground]}>
+    <View style={isGone ? styles.gone : [styles.answer, submitted && [styles.judged, ground]]}>
       {ways.system && <AnswerField spelling={spelling} />}
       {ways.system && !submitted && answer.length === 0 && (
         <Text aria-hidden style={styles.placeholder}>
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     paddingVertical: s(6),
     backgroundColor: Ground.page,
   },
+  judged: { minHeight: s(52) },
   gone: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   placeholder: { position: 'absolute', left: s(18), ...Type.lead, color: Ink.faint, pointerEvents: 'none' },
   result: {

@@ -24,7 +24,7 @@ export function Prompt({ spelling }: SpellingProps) {
           height={picture.height}
         />
         {!!meaning && isShown && !isInCard && (
-          <Text numberOfLines={2} style={styles.caption}>
+          <Text numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.5} style={styles.caption}>
             {meaning}
           </Text>
         )}

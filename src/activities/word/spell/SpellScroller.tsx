@@ -6,16 +6,14 @@ import type { SpellingProps } from './SpellPage';
 
 /** The part of the page that scrolls. A keyboard stays up while its buttons are pressed. */
 export function SpellScroller({ spelling, children }: SpellingProps & { children: ReactNode }) {
-  const { layout, mode, measure } = spelling;
-  const isCentred = isTablet && mode !== 'letters';
+  const { layout, measure } = spelling;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       style={styles.scroller}
       contentContainerStyle={[
         styles.content,
-        isTablet ? { width: layout.contentWidth } : styles.phone,
-        isCentred && styles.centred,
+        isTablet ? [styles.tablet, { width: layout.contentWidth }] : styles.phone,
       ]}
       onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
     >
@@ -28,5 +26,5 @@ const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { alignSelf: 'center', flexGrow: 1, gap: s(10), paddingVertical: s(10) },
   phone: { width: '100%', paddingHorizontal: s(20) },
-  centred: { justifyContent: 'center' },
+  tablet: { justifyContent: 'center' },
 });

@@ -1,8 +1,9 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { Text, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { KeyArea } from '@/platform/KeyArea';
 import { IconFont } from '@/ui/IconFont';
 import { StyleSheet } from '@/ui/theme';
+import { UNIT } from '../AnswerButton';
 import { noSuggestProps } from '../noSuggestProps';
 
 interface WritingPadProps
@@ -19,9 +20,11 @@ interface WritingPadProps
   pitch: number;
   /** Height of a small letter: the distance of the four lines. */
   guide: number;
+  /** Lines to write on before the text needs more. */
+  leastLines?: number;
   centred?: boolean;
   /** At the top right while something is written. */
-  status?: ReactNode;
+  status?: string;
 }
 
 /** Ruled paper for a pen. The system turns the writing into text, and no keyboard comes up. */
@@ -30,11 +33,13 @@ export function WritingPad({
   fontSize,
   pitch,
   guide,
+  leastLines = 1,
   centred = false,
   status,
   ...props
 }: WritingPadProps) {
-  const [lines, setLines] = useState(1);
+  const [taken, setTaken] = useState(1);
+  const lines = Math.max(taken, leastLines);
   /** Of the first line, as the phone draws this font. */
   const [seen, setSeen] = useState<{ fontSize: number; baseline: number }>();
   const baseline = seen?.fontSize === fontSize ? seen.baseline : pitch / 2 + 0.35 * fontSize;
@@ -48,9 +53,9 @@ export function WritingPad({
         {value ? (
           <Text style={styles.label}>你的答案</Text>
         ) : (
-          <IconFont name="xiezuo" size={16} color="#6684C4" />
+          <IconFont name="xiezuo" size={16 * UNIT} color="#6684C4" />
         )}
-        {!!value && status}
+        {!!value && <Text style={styles.label}>{status}</Text>}
       </View>
       <KeyArea pen={props.editable === false ? 'off' : 'inside'} style={{ minHeight: lines * pitch }}>
         {Array.from({ length: lines }, (_, i) => (
@@ -60,7 +65,7 @@ export function WritingPad({
         <Text
           aria-hidden
           style={[text, styles.probe]}
-          onLayout={({ nativeEvent }) => setLines(Math.max(1, Math.round(nativeEvent.layout.height / pitch)))}
+          onLayout={({ nativeEvent }) => setTaken(Math.round(nativeEvent.layout.height / pitch))}
           onTextLayout={({ nativeEvent }) => {
             const [line] = nativeEvent.lines;
             if (!line?.ascender) return;
@@ -130,7 +135,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'none',
   },
-  label: { fontSize: 13, color: '#6684C4' },
+  label: { fontSize: 13 * UNIT, color: '#6684C4' },
   text: {
     padding: 0,
     fontWeight: '500',

@@ -162,9 +162,9 @@ function cardSize(
     : Math.max(1, Math.min(container.width - 2 * s(20), window.width));
   const share = (part: number) => ({ width, height: stable.height * part });
   if (name === 'compact') {
-    if (mode === 'letters') return share(device.isOuter ? 0.2 : 0.23);
-    const room = content ? Math.max(1, content - compactLines) : Infinity;
-    return { width, height: Math.min(stable.height * 0.17, room) };
+    const { height } = share(device.isOuter ? 0.2 : 0.23);
+    const room = mode !== 'letters' && content ? Math.max(1, content - compactLines) : Infinity;
+    return { width, height: Math.min(height, room) };
   }
   if (mode === 'letters') return share(0.28);
   return { width, height: Math.min(stable.height * 0.22, picture.height) };

@@ -153,8 +153,10 @@ it.each([
   [{ content: sentences }, '这份课文尚未开放默写，点击重试'],
   [textOf([{ ...item(1, 'I.'), zh: '' }]), '课文缺少原文、整句翻译或题目编号，暂时无法默写'],
   [textOf('{'), '加载课文失败，点击重试'],
-])('says why there is nothing to write: %#', async (reply, reason) => {
-  const { visit } = await startDictation({ getTextDictationContentV1: reply });
+  // Without a list of the saved answers; the page's own text says so.
+  [textOf(sentences), undefined, null],
+])('says why there is nothing to write: %#', async (reply, reason, getUserPracticRecords: unknown = []) => {
+  const { visit } = await startDictation({ getTextDictationContentV1: reply, getUserPracticRecords });
   expect(visit.current()).toMatchObject({ status: 'failed', reason });
 });
 

@@ -32,6 +32,7 @@ export class DictationText implements VisitOptions<DictationQuestion> {
   /** The approved state of the text, which answers name. The one old textbook has none. */
   revision?: string;
   draft?: RetainedDictationDraft;
+  readonly needsRecords = true;
   private questions: DictationQuestion[] = [];
 
   content = async ({ services, coordinates }: VisitedAction) => {

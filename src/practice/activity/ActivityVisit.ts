@@ -56,7 +56,7 @@ export class ActivityVisit<Definition = undefined>
     private openReport: ActivityProps['setEndPopout'],
     private options: VisitOptions<Definition> = {},
   ) {
-    const nothing = { elements: [], shown: [], records: [], index: 0, turn: 0 };
+    const nothing = { elements: [], shown: [], records: [], knowsRecords: false, index: 0, turn: 0 };
     super({ status: 'loading', isAgain: false, ...nothing });
     const { services, coordinates, curAction, curLesson, curPractice } = practice;
     this.services = services;
@@ -110,7 +110,7 @@ export class ActivityVisit<Definition = undefined>
       return;
     }
 
-    const { content, elements, records, definitions, lastFinished } = loaded;
+    const { content, elements, records, knowsRecords, definitions, lastFinished } = loaded;
     practice.sentenceList = elements;
     // Who comes back from the report, or from another action, wants to see the answers.
     if (practice.isEntering && options.isDone?.(loaded)) {
@@ -120,7 +120,7 @@ export class ActivityVisit<Definition = undefined>
     const shown = elements
       .map((element, i) => ({ element, elementIdx: i, definition: definitions?.[i] as Definition }))
       .filter(({ element, elementIdx }) => options.shows?.(element, records[elementIdx]) ?? true);
-    this.change({ content, elements, shown, records });
+    this.change({ content, elements, shown, records, knowsRecords });
     practice.contentIndex = indexIn(shown, options.resumeAt?.(loaded) ?? lastFinished + 1);
     this.isPlaced = true;
     this.showElement(practice.contentIndex);

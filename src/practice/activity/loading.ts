@@ -12,6 +12,7 @@ interface Loaded<Definition> extends LoadedAction {
   failure?: undefined;
   content: TextbookContent;
   definitions?: Definition[];
+  knowsRecords: boolean;
 }
 
 /** Content first, then the saved records and what belongs to each element. */
@@ -31,9 +32,11 @@ export async function loadAction<Definition>(
     options.definitions?.(elements, action).catch(() => null),
   ]);
   if (!found || definitions === null) return { failure: 'failed' };
-  const records = placeRecords(found, elements, options.placeOf);
+  const { knowsRecords } = found;
+  if (options.needsRecords && !knowsRecords) return { failure: 'failed' };
+  const records = placeRecords(found.records, elements, options.placeOf);
   const lastFinished = practice.curAction?.elementIdx ?? -1;
-  return { content, elements, records, definitions, lastFinished };
+  return { content, elements, records, knowsRecords, definitions, lastFinished };
 }
 
 async function loadRecords({ services, coordinates }: VisitedAction, { shownStudent, saves }: Practice) {
@@ -44,5 +47,6 @@ async function loadRecords({ services, coordinates }: VisitedAction, { shownStud
   if (reply?.code !== 200) return null;
   // The back end may not know yet what is still on its way.
   const held = shownStudent === usId ? saves.heldFor(planEncode) : [];
-  return [...(reply.data ?? []), ...held];
+  const { data } = reply;
+  return { knowsRecords: Array.isArray(data), records: [...(data ?? []), ...held] };
 }

@@ -42,6 +42,8 @@ export interface VisitOptions<Definition> {
   definitions?(elements: TextbookElement[], action: VisitedAction): Promise<Definition[] | null>;
   /** The content, when it has a request of its own. A text says why the pupil gets none. */
   content?(action: VisitedAction): Promise<LoadedContent | string | undefined>;
+  /** Doesn't open unless the back end lists the saved answers, even if there are none. */
+  needsRecords?: boolean;
   /** The place of the element that a record belongs to, when that isn't its `elementIdx`. */
   placeOf?(record: PracticeRecord, elements: TextbookElement[]): number;
   /** The element to open at; the one after the last finished when absent. If it isn't shown, the next one is. */
@@ -67,6 +69,8 @@ export interface VisitView<Definition> {
   shown: ShownElement<Definition>[];
   /** By the place in the whole content. */
   records: (PracticeRecord | undefined)[];
+  /** False when the back end gave no list of them, not even an empty one. */
+  knowsRecords: boolean;
   /** Counts in `shown`. */
   index: number;
   /** Raised whenever an element comes on screen: the key of a part that starts afresh with it. */

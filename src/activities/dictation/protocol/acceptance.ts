@@ -42,8 +42,8 @@ export function supportedDictationFeatures({
   dictationSource,
   dictationProtocol,
 }: TextDictationContent): boolean {
-  const required = dictationSource?.requiredFeatures ?? [];
-  const offered = dictationProtocol?.features ?? [];
+  const { requiredFeatures: required = [] } = dictationSource ?? {};
+  const { features: offered = [] } = dictationProtocol ?? {};
   if (!Array.isArray(required) || !Array.isArray(offered)) return false;
   return (
     required.length < 2 && required.every((name) => name === INLINE_NOTE_FEATURE && offered.includes(name))

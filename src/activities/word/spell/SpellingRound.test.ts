@@ -221,24 +221,34 @@ it('keeps an answer when the tablet is turned, and drops it when the pupil choos
   expect(round.current()).toMatchObject({ mode: 'keyboard', attempt: { answer: [], tileDraft: false } });
 });
 
-it('takes a favourite out of the word book once it was right at the first try', async () => {
-  const refresh = jest.fn();
-  const stop = events.subscribe('favoriteDictationRefresh', refresh);
-  const batch = { upId: 77, tbuId: 77, favoriteSnapshotId: 77 };
-  const { round, answer, sentTo } = await startRound({
-    ...batch,
-    ...{ favoriteDictationLimit: 50, favoriteDictationStudentId: 42 },
-  });
-  answer('ant');
-  await settled();
-  round.submitOrAdvance();
-  answer('x');
-  round.submitOrAdvance();
-  answer('bee');
-  await settled();
-  expect(sentTo('cancel')).toEqual([{ type: 0, usId: 42, tbuId: 77, tbcId: 7001, elementIdx: 0 }]);
-  expect([refresh.mock.calls, sentTo('add')]).toEqual([[[42]], []]);
-  stop();
-});
+it.each([
+  { records: [], removed: [0] },
+  // Nobody knows which words were answered before.
+  { records: null, removed: [] },
+])(
+  'takes favourites that were right at the first try out of the word book: %#',
+  async ({ records, removed }) => {
+    const refresh = jest.fn();
+    const stop = events.subscribe('favoriteDictationRefresh', refresh);
+    const batch = { upId: 77, tbuId: 77, favoriteSnapshotId: 77 };
+    const { round, answer, sentTo } = await startRound({
+      ...batch,
+      ...{ favoriteDictationLimit: 50, favoriteDictationStudentId: 42 },
+      replies: { getUserPracticRecords: records },
+    });
+    answer('ant');
+    await settled();
+    round.submitOrAdvance();
+    answer('x');
+    round.submitOrAdvance();
+    answer('bee');
+    await settled();
+    expect(sentTo('cancel')).toEqual(
+      removed.map((elementIdx) => ({ type: 0, usId: 42, tbuId: 77, tbcId: 7001, elementIdx })),
+    );
+    expect([refresh.mock.calls, sentTo('add')]).toEqual([removed.map(() => [42]), []]);
+    stop();
+  },
+);
 
 type Scripted = ReturnType<typeof scriptedPractice>;

@@ -28,7 +28,8 @@ function dictatesFavourites({ action, params, coordinates }: Visit): boolean {
 
 /** How a favourite leaves the word book once its answer is saved; nothing for one that stays. */
 function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tries) {
-  const isFirst = tries.totalTimes === 1 && !visit.current().records[elementIdx];
+  const { records, knowsRecords } = visit.current();
+  const isFirst = tries.totalTimes === 1 && knowsRecords && !records[elementIdx];
   if (!correct || !isFirst || !dictatesFavourites(visit)) return undefined;
   const { services, coordinates } = visit;
   return async () => {

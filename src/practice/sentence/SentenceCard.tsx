@@ -20,7 +20,7 @@ export function SentenceCard({ color, favorite, children }: SentenceCardProps) {
   const look = {
     borderColor: hexAlpha(color, 0.5),
     backgroundImage: linearGradient([hexAlpha(color, 0.14), hexAlpha(color, 0)], 'bottom'),
-    minHeight: isTablet ? height * (width > height ? 0.5 : 0.6) : s(380),
+    minHeight: isTablet ? height * (width > height ? 0.5 : 0.6) : Math.min(s(380), 0.48 * height),
   };
   return (
     <View style={[styles.card, look]}>

@@ -1,5 +1,5 @@
 import type { TextbookElement } from '@/base/records';
-import { type Paragraph, type PassageLine, passageLines } from '@/practice/passage';
+import { type Paragraph, type PassageLine, passageLines } from '@/practice/passage/passage';
 
 /** A part of a text as its page shows it. */
 type Block = { pic: string } | { text: string } | SentenceBlock;

@@ -3,7 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { formatSeconds } from '@/base/time';
 import { CanvasProgress } from '@/speech/CanvasProgress';
+import { DotsLoading } from '@/speech/DotsLoading';
 import { useCountdown } from '@/speech/useCountdown';
+import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';
 import { TextTap } from '@/ui/TextTap';
@@ -15,6 +17,7 @@ import type { PictureReading } from './usePictureSentence';
 export function Controls({ reading }: { reading: PictureReading }) {
   const { attempt, isHeard, toggle, skip } = reading;
   const { phase, willRepeat, bar } = attempt;
+  const isWaiting = !isHeard && (phase === 'waiting' || phase === 'grading');
   const [isExplained, setExplained] = useHelp();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -33,14 +36,13 @@ export function Controls({ reading }: { reading: PictureReading }) {
       ) : (
         <View style={styles.middle}>
           {!willRepeat && (
-            <IconTap
-              label={isHeard ? '暂停' : '播放'}
-              icon={isHeard ? 'repause' : 'a-Slice3'}
-              size={32}
-              color={Ink.onColor}
-              onPress={toggle}
-              style={styles.play}
-            />
+            <Tap label={isHeard ? '暂停' : '播放'} onPress={toggle} style={styles.play}>
+              {isWaiting ? (
+                <DotsLoading color={Ink.onColor} />
+              ) : (
+                <IconFont name={isHeard ? 'repause' : 'a-Slice3'} size={ms(32)} color={Ink.onColor} />
+              )}
+            </Tap>
           )}
         </View>
       )}

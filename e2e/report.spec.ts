@@ -34,9 +34,12 @@ test.describe('on a tablet', () => {
     await page.getByRole('tab', { name: '周报' }).click();
     await page.getByRole('button', { name: /选择日期/ }).click();
     const week = nextDays(page);
-    await page.getByRole('button', { name: '上周', exact: true }).click();
+    // The week before the last one: on a Sunday the last is open already.
+    const earlier = page.getByRole('dialog').getByRole('button', { name: ' 至 ' }).last();
+    const range = await earlier.innerText();
+    await earlier.click();
     const words = (await week).reduce((sum, day) => sum + day.单词之和统计.综合.词汇数量, 0);
-    await expect(page.getByRole('button', { name: /^上周 \(/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: `${range}，选择日期` })).toBeVisible();
     await expect(page.getByText(`${words} 词`, { exact: true })).toHaveCount(2);
   });
 });

@@ -45,6 +45,7 @@ export function seed(world: World): void {
       finishTasks(world, plan);
     }
     seedWeeks(world, SAMPLE_PUPIL);
+    seedWeeks(world, FRIENDLY_PUPIL);
     seedNotebooks(world, SAMPLE_PUPIL);
   });
 }

@@ -23,7 +23,7 @@ export const ResultFrame = ({ drawn, onLayout }: ResultFrameProps) => (
     onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
     style={[styles.frame, drawn ? null : styles.empty]}
   >
-    {drawn?.isShown && <Burst size={s(420)} />}
+    {drawn && <Burst size={s(420)} isOn={drawn.isShown} />}
     {drawn ? <Turning {...drawn} /> : <Text style={styles.unknown}>?</Text>}
   </View>
 );

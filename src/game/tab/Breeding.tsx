@@ -50,17 +50,19 @@ export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) 
         >
           <Card image="hero_loading.webp" width={s(200)} />
         </Moving>
-        {step === 'over' && <Burst size={s(460)} />}
         {bred && (
           // Loads while the others are on stage.
-          <Moving frames={FADE} time={250} isOn={step === 'over'} style={styles.middle}>
-            <Card
-              image={pet.images[bred - 1]}
-              width={s(200)}
-              film={step === 'over' ? 'plays' : 'waits'}
-              label={pet.card_name}
-            />
-          </Moving>
+          <>
+            <Burst size={s(460)} isOn={step === 'over'} />
+            <Moving frames={FADE} time={250} isOn={step === 'over'} style={styles.middle}>
+              <Card
+                image={pet.images[bred - 1]}
+                width={s(200)}
+                film={step === 'over' ? 'plays' : 'waits'}
+                label={pet.card_name}
+              />
+            </Moving>
+          </>
         )}
       </View>
       <GradientText text={pet.card_name} colors={GOLD} style={styles.name} />

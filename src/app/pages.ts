@@ -21,9 +21,12 @@ export const pages = {
   '/course/ipa-single': { load: async () => (await import('@/phonetics/IpaSinglePage')).IpaSinglePage },
   '/course/listen': { load: soon('磨耳朵') },
   '/video': { load: async () => (await import('@/courses/VideoPage')).VideoPage, statusBar: 'light' },
-  '/help': { load: soon('帮助') },
-  '/help/info': { load: soon('帮助') },
-  '/help/video': { load: soon('视频', 'dark'), statusBar: 'light' },
+  '/help': { load: async () => (await import('@/help/HelpPage')).HelpPage },
+  '/help/info': { load: async () => (await import('@/help/HelpInfoPage')).HelpInfoPage },
+  '/help/video': {
+    load: async () => (await import('@/help/video/HelpVideoPage')).HelpVideoPage,
+    statusBar: 'light',
+  },
   '/game/chat': {
     load: async () => (await import('@/game/chat/GameChatPage')).GameChatPage,
     statusBar: 'light',

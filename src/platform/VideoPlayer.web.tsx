@@ -22,8 +22,8 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
   // biome-ignore lint/correctness/useExhaustiveDependencies: another film starts or waits as the one before
   useEffect(() => {
     if (paused === true) element.current?.pause();
-    // A browser may refuse before the first touch; the poster then stays.
-    if (paused === false) element.current?.play().catch(() => {});
+    if (paused !== false) return;
+    return element.current ? play(element.current) : undefined;
   }, [paused, url]);
 
   return (
@@ -41,6 +41,23 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
       />
     </View>
   );
+}
+
+/**
+ * Before the first touch a browser may play only silent films. One with buttons then waits for them; another starts
+ * silent, and is heard from the first touch on.
+ */
+function play(video: HTMLVideoElement) {
+  const unmute = () => {
+    video.muted = false;
+  };
+  video.play().catch((error: Error) => {
+    if (error.name !== 'NotAllowedError' || video.controls || video.muted) return;
+    video.muted = true;
+    document.addEventListener('pointerdown', unmute, { once: true });
+    video.play().catch(() => {});
+  });
+  return () => document.removeEventListener('pointerdown', unmute);
 }
 
 const styles = StyleSheet.create({ frame: { overflow: 'hidden', backgroundColor: '#000' } });

@@ -31,8 +31,15 @@ export class StaticFiles {
     const { bytes, copyOf = path } = uploaded(this.world, path);
     if (bytes) return bytes;
     const file = locate(copyOf);
-    return file === undefined ? undefined : readFile(file);
+    if (file === undefined) return undefined;
+    return path.startsWith('assets/help/') && path.endsWith('.json') ? withAddresses(file) : readFile(file);
   }
+}
+
+/** The study guide names its films by full addresses, which depend on where the sandbox listens. */
+async function withAddresses(file: string): Promise<Buffer> {
+  const address = `http://127.0.0.1:${process.env.SANDBOX_PORT || 8787}/files/`;
+  return Buffer.from((await readFile(file, 'utf8')).replaceAll('{files}', address));
 }
 
 export function hasFile(world: World, path: string): boolean {

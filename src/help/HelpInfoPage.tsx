@@ -1,16 +1,17 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { useLoaded } from '@/base/useLoaded';
 import { sysStudentModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Pending } from '@/ui/Pending';
-import { GradientPageScroll, Header } from '@/ui/page';
+import { GradientPageScroll } from '@/ui/page';
 import { RetryNotice } from '@/ui/RetryNotice';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { Article } from './Article';
 import { getHelpArticle, getHelpMenu, type HelpGuideIndex } from './files';
+import { GuidePending } from './GuidePending';
 import { HelpMenu } from './HelpMenu';
 import { clampIndex } from './reading';
 import { Tool } from './Tool';
@@ -19,13 +20,8 @@ import { Tool } from './Tool';
 export function HelpInfoPage({ route }: PageProps) {
   const { order = 0 } = readParams(route.params, { order: 'number' });
   const { answer: menu, failed, retry } = useLoaded(getHelpMenu);
-  if (menu) return <Guide key={order} menu={menu} order={order} />;
-  return (
-    <View style={styles.page}>
-      <Header title="学习指南" />
-      <Pending failed={failed} onRetry={retry} />
-    </View>
-  );
+  if (!menu) return <GuidePending failed={failed} onRetry={retry} />;
+  return <Guide key={order} menu={menu} order={order} />;
 }
 
 function Guide({ menu, order }: { menu: HelpGuideIndex; order: number }) {
@@ -94,7 +90,4 @@ function Guide({ menu, order }: { menu: HelpGuideIndex; order: number }) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
-  menu: { paddingHorizontal: s(20) },
-});
+const styles = StyleSheet.create({ menu: { paddingHorizontal: s(20) } });

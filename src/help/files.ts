@@ -35,13 +35,14 @@ export interface HelpArticleBlock {
   scale?: number | string;
   id?: string;
   userName?: string;
+  /** What a film shows until it plays, in the help folder. */
+  poster?: string;
 }
 
 export interface HelpVideoItem {
   id: number | string;
   title?: string;
   src: string;
-  /** What the film shows until it plays, in the help folder. */
   poster?: string;
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
-import { card, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, card, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { normalizeGoal } from '../dailyGoal';
 import { GoalSheet } from './GoalSheet';
 import { readSignIns } from './signIns';
@@ -26,7 +26,13 @@ export function WeekSignIn({ signedDates, dailyGoalMinutes, onGoalChange }: Week
         <Text role="heading" style={styles.title}>
           本周打卡
         </Text>
-        {streak > 0 && <Text style={styles.streak}>{`🔥 连续 ${streak} 天`}</Text>}
+        {streak > 0 && (
+          <View accessible aria-label={`🔥 连续 ${streak} 天`} style={styles.streak}>
+            {/* Not the emoji itself, which some systems have no sign for. */}
+            <IconFont name="fire-fill" size={ms(14)} color={Colors.light.gold} />
+            <Text style={styles.days}>{`连续 ${streak} 天`}</Text>
+          </View>
+        )}
       </View>
       <View style={styles.week}>
         {week.map(({ label, date, isToday, isSigned }) => (
@@ -73,15 +79,15 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
   streak: {
-    ...Type.note,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(4),
     paddingHorizontal: s(10),
     paddingVertical: s(3),
     borderRadius: s(14),
-    overflow: 'hidden',
-    fontWeight: '600',
-    color: '#B86A00',
     backgroundColor: Ground.gold,
   },
+  days: { ...Type.note, fontWeight: '600', color: '#B86A00' },
   week: { flexDirection: 'row', justifyContent: 'space-between' },
   day: { alignItems: 'center', gap: s(8) },
   label: { ...Type.note, color: Ink.muted },

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
-import { StyleSheet, s } from '@/ui/theme';
+import { Ground, StyleSheet, s } from '@/ui/theme';
 import { getHelpAssetUrl, type HelpArticleBlock } from '../files';
 import { HelpFilm } from '../video/HelpFilm';
 import { honouredBox, honouredText } from './honoured';
@@ -28,7 +28,7 @@ export function ArticleContent({ content }: { content: readonly HelpArticleBlock
 }
 
 function Block({ number, ...block }: HelpArticleBlock & { number?: number }) {
-  const { type, src, scale, id, userName } = block;
+  const { type, src, scale, id, userName, poster } = block;
   const aspectRatio = getAspectRatio(scale);
   if (type === 'text') return <TextBlock {...block} number={number} />;
   if (type === 'pic' && src) {
@@ -40,8 +40,8 @@ function Block({ number, ...block }: HelpArticleBlock & { number?: number }) {
   }
   if (type !== 'channel-video' || !id || !userName) return null;
   return (
-    <View style={[styles.frame, { aspectRatio }]}>
-      <HelpFilm src={src ?? ''} title="视频" />
+    <View style={[styles.frame, styles.film, { aspectRatio }]}>
+      <HelpFilm src={src ?? ''} title="视频" poster={getHelpAssetUrl(poster)} />
     </View>
   );
 }
@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
     marginTop: s(24),
     borderRadius: s(16),
     overflow: 'hidden',
-    backgroundColor: '#000',
+    backgroundColor: Ground.quiet,
   },
   picture: isTablet ? { width: '80%', alignSelf: 'center' } : {},
+  film: { backgroundColor: '#000' },
 });

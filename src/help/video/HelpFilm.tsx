@@ -57,6 +57,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: s(18),
     paddingVertical: s(8),
     borderRadius: s(20),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.6)',
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
   text: { ...Type.label, fontWeight: '600', color: Ink.onColor },

@@ -2,6 +2,7 @@
 import type { Picture } from '../kit.ts';
 import { calls } from './calls.ts';
 import { grades } from './grades.ts';
+import { help } from './help.ts';
 import { mouths } from './mouths.ts';
 import { pets } from './pets.ts';
 import { reports } from './reports.ts';
@@ -16,4 +17,5 @@ export const pictures: Picture[] = [
   ...grades,
   ...stories,
   ...pets,
+  ...help,
 ];

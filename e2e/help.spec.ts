@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+test.use({ signedIn: true });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('a parent reads the guide, also when an article fails to load, and shares it', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"installed":true}'));
+  await sandbox.next({ path: '/files/assets/help/study.json', status: 500 });
+  await open('/app/help');
+  await button(page, '重试').click();
+  await button(page, '2. 上好一节课').click();
+  await expect(page.getByText(/本文字数: \d+字/)).toBeVisible();
+  await sandbox.next({ path: '/files/assets/help/words.json', body: '{}' });
+  await button(page, '下一篇').click();
+  await expect(page.getByText('内容加载失败，请稍后重试')).toBeVisible();
+  await button(page, '重试').click();
+  await expect(page.getByText('每天三步')).toBeVisible();
+
+  await button(page, '目录').click();
+  await button(page, '6. 家长怎样陪伴').click();
+  await expect(page.getByRole('heading', { name: '绑定家长微信' })).toBeVisible();
+  await expect(button(page, '下一篇')).toBeDisabled();
+  await button(page, '分享').click();
+  await expect(page.getByText('分享到微信')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, '去学习').click();
+  await expect(page.getByRole('tab', { name: '学习', selected: true })).toBeVisible();
+});
+
+test('films play one at a time, load when they first play, and keep their place', async ({ page, open }) => {
+  const film = (title: string) => page.locator(`video[aria-label="${title}"]`);
+  const isPaused = (title: string) => film(title).evaluate((video: HTMLVideoElement) => video.paused);
+  await open('/app/help/video');
+  await expect.poll(() => isPaused('上一节单词课')).toBe(false);
+  await expect(page.locator('video')).toHaveCount(1);
+
+  await button(page, '播放每天背一点单词').click();
+  await expect.poll(() => isPaused('每天背一点单词')).toBe(false);
+  expect(await isPaused('上一节单词课')).toBe(true);
+  const place = await film('上一节单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
+  expect(place).toBeGreaterThan(0);
+
+  // With room for two films, the last two come wholly into view.
+  await page.setViewportSize({ width: 375, height: 640 });
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 2000);
+  await expect.poll(() => isPaused('打卡目标和学习日报')).toBe(false);
+  expect(await isPaused('每天背一点单词')).toBe(true);
+});

@@ -57,10 +57,31 @@ test.describe('somebody else', () => {
   });
 });
 
-test.describe('without WeChat', () => {
+test.describe('subscribing', () => {
   test.use({ signedIn: true });
 
-  test('parents subscribe with a code, also after a lost connection', async ({ page, open, sandbox }) => {
+  test('parents hear when WeChat opens neither the subscription nor the invitation', async ({
+    page,
+    open,
+  }) => {
+    await page.addInitScript(() =>
+      localStorage.setItem('stand-in.wechat', '{"installed":true,"share":"error"}'),
+    );
+    await open('/report');
+    await page.getByRole('button', { name: '订阅报告' }).click();
+    await page.getByRole('button', { name: '订阅我的报告' }).click();
+    await expect(page.getByRole('alert')).toHaveText('打开订阅页失败');
+    await page.getByRole('button', { name: '订阅报告' }).click();
+    await page.getByRole('button', { name: '邀请他人订阅' }).click();
+    await page.getByRole('button', { name: '确认邀请' }).click();
+    await expect(page.getByRole('alert')).toHaveText('分享失败');
+  });
+
+  test('without WeChat there is a code to scan, also after a lost connection', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
     await page.addInitScript(() => localStorage.setItem('qz-weixin', '{"unionId":"u-1"}'));
     await page.route('**/generateQRCode', (route) => route.abort(), { times: 1 });
     await open('/report?invite=true');

@@ -39,7 +39,7 @@ function ReadAnswerPage(props: ElementProps) {
       task={askedTask(element, content, answer.grade)}
       button={<PassageTips content={content} />}
     >
-      <AnsweredQuestion element={element} heard={answer.heard} error={answer.error} />
+      <AnsweredQuestion element={element} answer={answer} />
     </AnswerPage>
   );
 }

@@ -36,7 +36,7 @@ function RightPanel({ setCups, ...props }: PadQuestionProps) {
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
-        <AnsweredQuestion element={element} heard={answer.heard} error={answer.error} />
+        <AnsweredQuestion element={element} answer={answer} />
       </ScrollView>
       <AnswerResult
         visit={visit}

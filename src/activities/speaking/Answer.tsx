@@ -32,7 +32,7 @@ function QuestionPage(props: ElementProps) {
       size="small"
     >
       <ContentHint content={content} />
-      <AnsweredQuestion element={element} heard={answer.heard} error={answer.error} />
+      <AnsweredQuestion element={element} answer={answer} />
     </AnswerPage>
   );
 }

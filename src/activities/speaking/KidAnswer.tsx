@@ -13,6 +13,7 @@ import {
 } from '@/practice/answering';
 import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { MyButton } from '@/practice/frame/MyButton';
+import { HINTS } from '@/speech/EvaluateLoading';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { Ink } from '@/ui/theme';
 import { ContentHint } from './ContentHint';
@@ -72,7 +73,11 @@ function TalkPage(props: ElementProps) {
         {heard ? (
           <ChatText text={heard} />
         ) : (
-          <ChatText text={error ? '没听清楚，请再说一次' : 'answer'} icon="audio-fill" color={Ink.muted} />
+          <ChatText
+            text={error ? (HINTS[error] ?? '没听清楚，请再说一次') : 'answer'}
+            icon="audio-fill"
+            color={Ink.muted}
+          />
         )}
       </ChatLine>
     </AnswerPage>

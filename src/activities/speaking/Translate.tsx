@@ -7,7 +7,7 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { type AnswerKind, AnswerPage, answerRules, HeardAnswer, useGradedAnswer } from '@/practice/answering';
 import { MyButton } from '@/practice/frame/MyButton';
 import type { TranslateEvaluation } from '@/practice/results';
-import { EvaluateLoading } from '@/speech/EvaluateLoading';
+import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
 import { speakFreely } from '@/speech/scoring';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
@@ -78,7 +78,7 @@ function SentencePage(props: ElementProps) {
       {isHeard ? (
         <HeardAnswer text={heard} color={error ? undefined : colorOf(grade?.score)} />
       ) : (
-        <EvaluateLoading phase={phase} error={error} />
+        <SpokenPrompt {...answer} ask="点击话筒，说出英文" turn="轮到你了，大声说出来" />
       )}
     </AnswerPage>
   );

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
 import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
+import { HINTS } from '@/speech/EvaluateLoading';
 import { resolveRecordingSoundSource, type SoundRequest } from '@/speech/sound';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { type Dialogue, emptyTurn } from './dialogue';
@@ -48,7 +49,7 @@ export function OwnTurn({ dialogue, answer: { heard, error, recording }, sound }
           onPress={() => sound.play({ name: 'own', ...resolveRecordingSoundSource(recording) })}
         />
       ) : error ? (
-        <ChatText text="没听清楚，请再说一次" {...waiting} />
+        <ChatText text={HINTS[error] ?? '没听清楚，请再说一次'} {...waiting} />
       ) : (
         <>
           <ChatText text={label} {...waiting} />

@@ -24,9 +24,10 @@ export interface AnswerResultProps
 /** The grade of a spoken answer, and the AI teacher who explains it. */
 export function AnswerResult({ answer, task, remark = '老师点评', ...props }: AnswerResultProps) {
   const [isAsking, setAsking] = useState(false);
-  const { grade, heard, error, phase, again } = answer;
+  const { grade, heard, error, phase, recording, again } = answer;
   const state = gradingState({
-    failed: !!error,
+    // Without a recording there is nothing to grade again.
+    failed: !!error && !!recording,
     grading: phase === 'waiting' || phase === 'grading',
     score: grade?.score,
   });

@@ -2,22 +2,21 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
-import { EvaluateLoading, type EvaluateLoadingProps } from '@/speech/EvaluateLoading';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyImage } from '../frame/MyImage';
+import { SpokenPrompt } from '../speaking/SpokenPrompt';
 import { HeardAnswer } from './HeardAnswer';
 import { isLabel, runsOf } from './question';
+import type { useGradedAnswer } from './useGradedAnswer';
 
 interface AnsweredQuestionProps {
   element: TextbookElement;
-  /** What the pupil has said. */
-  heard?: string;
-  /** Why it could not be heard. */
-  error?: EvaluateLoadingProps['error'];
+  answer: Pick<ReturnType<typeof useGradedAnswer>, 'phase' | 'heard' | 'error' | 'repeats'>;
 }
 
 /** A question with its pictures and examples, and under it the pupil's answer. */
-export function AnsweredQuestion({ element, heard, error }: AnsweredQuestionProps) {
+export function AnsweredQuestion({ element, answer }: AnsweredQuestionProps) {
+  const { heard, phase } = answer;
   return (
     <View style={styles.question}>
       {runsOf(element).map((run, i) => {
@@ -29,7 +28,14 @@ export function AnsweredQuestion({ element, heard, error }: AnsweredQuestionProp
           </Text>
         );
       })}
-      {heard ? <HeardAnswer text={heard} /> : <EvaluateLoading isLine phase="idle" error={error} />}
+      {heard ? (
+        <HeardAnswer text={heard} />
+      ) : (
+        // The bar of the result tells of the waiting.
+        phase !== 'waiting' && (
+          <SpokenPrompt {...answer} ask="点击话筒，说出你的回答" turn="轮到你了，大声说出来" />
+        )
+      )}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { Text, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { markOf, type RightOptions } from './choice';
 
-/** An option with a smaller line above or below its text. */
+/** An option with a smaller line above or below its text, or beside it on a low screen. */
 export interface OptionLines {
   text: string;
   above?: string;
@@ -31,6 +32,7 @@ const marks = {
 
 /** The options of a question, of which one is chosen. The caller keeps the choice. */
 export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }: ChoicesProps) {
+  const isLow = useDuoOuterScreen();
   return (
     <View role="radiogroup" style={[styles.list, inPairs && styles.pairs]}>
       {options.map((option, place) => {
@@ -50,7 +52,7 @@ export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }:
             onPress={() => onChoose?.(place)}
             style={[styles.option, inPairs && styles.half, look]}
           >
-            <View style={styles.texts}>
+            <View style={[styles.texts, isLow && styles.beside]}>
               {!!above && <Text style={styles.line}>{above}</Text>}
               <Text
                 style={[
@@ -88,6 +90,7 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: Ground.tint },
   wrong: { backgroundColor: Ground.wrong },
   texts: { flex: 1 },
+  beside: { flexDirection: 'row', alignItems: 'baseline', gap: s(10) },
   text: { ...Type.lead, color: Ink.strong },
   sign: Type.heading,
   chosenText: { color: Ink.tint, fontWeight: '600' },

@@ -1,13 +1,10 @@
-import { useWindowDimensions } from 'react-native';
 import { isTablet } from '@/base/device';
-import { device } from '@/platform/device';
-import { isDuoOuterScreen } from '@/ui/page';
+import { useDuoOuterScreen } from '@/ui/page';
 import { ms } from '@/ui/theme';
 
 /** Sizes of the texts that a page is about. They leave room on a folding phone's outer screen. */
 export function useLargeText() {
-  const { width, height } = useWindowDimensions();
-  const factor = isDuoOuterScreen(device.os, device.modelId, width, height) ? 0.8 : 1;
+  const factor = useDuoOuterScreen() ? 0.8 : 1;
 
   /** At most `size`, and so small that no word of `text` is wider than a phone. */
   return (size: number, text = '') => {

@@ -4,7 +4,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Colors, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { Spoken } from './useSpoken';
 
-interface Moment extends Pick<Spoken, 'phase' | 'error' | 'repeats' | 'playing'> {
+interface Moment extends Pick<Spoken, 'phase'>, Partial<Pick<Spoken, 'error' | 'repeats' | 'playing'>> {
   /** Whether it is a second try. */
   isAgain?: boolean;
   /** What to do, before and after the pupil has pressed the microphone; else it is to read after the model. */
@@ -19,7 +19,9 @@ export function SpokenPrompt(moment: Moment) {
   const { phase, error } = moment;
   if (error || phase === 'waiting' || phase === 'grading') {
     const isUnheard = error === 'unheard' || error === 'short';
-    return <EvaluateLoading phase={phase} error={error} text={isUnheard ? moment.unheard : undefined} />;
+    return (
+      <EvaluateLoading isLine phase={phase} error={error} text={isUnheard ? moment.unheard : undefined} />
+    );
   }
   const isListening = moment.playing === 'model';
   const isOn = isListening || phase !== 'idle';

@@ -35,6 +35,8 @@ export interface AttemptParts<Task, Heard, Grade> {
   counter?: { start(): void; stop(): void; seconds?: number };
   /** Whether the counter tells how long the latest recording took; otherwise all of them add up. */
   countsLatest?: boolean;
+  /** Whether an answer that is already recorded is heard and graded also when its page has closed. */
+  outlasts?: boolean;
   /** Whether the pupil still thinks over the consent to be recorded. */
   isAsking?(): boolean;
 }
@@ -190,7 +192,9 @@ export class Attempt<Task, Heard, Grade extends Scored> extends Store<AttemptVie
 
   /** The screen closes, or is only covered: drops what nobody has heard yet, and keeps the rest. */
   leave = (isClosing = true) => {
-    const { phase, heard, grade } = this.current();
+    const { phase, heard, grade, recording } = this.current();
+    const isOnItsWay = !!recording && (phase === 'waiting' || phase === 'grading');
+    if (this.parts.outlasts && isOnItsWay) return;
     // Whoever reads up on the consent comes back to the question; for another page the answer is no.
     if (!isClosing && phase === 'starting' && this.parts.isAsking?.()) return;
     if (heard === undefined && !grade) this.cancel();

@@ -1,4 +1,4 @@
-export { duoPracticeImageSize, isDuoOuterScreen } from './duo';
+export { duoPracticeImageSize, isDuoOuterScreen, useDuoOuterScreen } from './duo';
 export { Footer, type FooterProps } from './Footer';
 export { FooterButton } from './FooterButton';
 export { GradientPage, type GradientPageProps } from './GradientPage';

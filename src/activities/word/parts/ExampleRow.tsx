@@ -9,11 +9,13 @@ import { MarkedText, withoutMarks } from './MarkedText';
 interface ExampleRowProps {
   example: Partial<WordExample['picExample']>;
   isPlaying: boolean;
+  /** For young children. */
+  isLarge?: boolean;
   /** Plays the sentence, or stops it. */
   onPress(): void;
 }
 
-export function ExampleRow({ example, isPlaying, onPress }: ExampleRowProps) {
+export function ExampleRow({ example, isPlaying, isLarge, onPress }: ExampleRowProps) {
   return (
     <Tap label={withoutMarks(example.en)} onPress={onPress} style={styles.row}>
       <View style={[styles.sound, isPlaying && styles.playing]}>
@@ -24,7 +26,11 @@ export function ExampleRow({ example, isPlaying, onPress }: ExampleRowProps) {
         />
       </View>
       <View style={styles.texts}>
-        <MarkedText text={example.en} style={styles.english} markStyle={styles.mark} />
+        <MarkedText
+          text={example.en}
+          style={[styles.english, isLarge && styles.large]}
+          markStyle={styles.mark}
+        />
         <Text style={styles.chinese}>{withoutMarks(example.zh)}</Text>
       </View>
     </Tap>
@@ -32,6 +38,7 @@ export function ExampleRow({ example, isPlaying, onPress }: ExampleRowProps) {
 }
 
 const size = isTablet ? 20 : 16;
+const large = isTablet ? 24 : 18;
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -52,6 +59,7 @@ const styles = StyleSheet.create({
   playing: { backgroundColor: Colors.light.tint },
   texts: { flex: 1, gap: s(2) },
   english: { fontSize: ms(size), lineHeight: ms(1.5 * size), color: Ink.strong },
+  large: { fontSize: ms(large), lineHeight: ms(1.5 * large) },
   mark: { color: Ink.tint, fontWeight: '600' },
   chinese: { fontSize: ms(0.85 * size), lineHeight: ms(1.3 * size), color: Ink.soft },
 });

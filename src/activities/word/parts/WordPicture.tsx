@@ -23,7 +23,7 @@ export interface WordPictureProps {
 export function WordPicture({ definition, variant, hasCard = false, children }: WordPictureProps) {
   const size = usePictureSize();
   const { word, base } = definition;
-  const path = isReadyFlag(base, 'picReady') ? picturePath(base?.pic, variant) : '';
+  const path = hasCard && !isReadyFlag(base, 'picReady') ? '' : picturePath(base?.pic, variant);
   return (
     <View style={styles.place}>
       {hasCard && !path ? (

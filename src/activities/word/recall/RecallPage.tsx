@@ -4,8 +4,8 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { MyButton } from '@/practice/frame/MyButton';
 import { Star } from '@/practice/frame/Star';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
-import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import type { WordDefinition } from '../definitions';
 import { SpokenWordPage } from '../parts/SpokenWordPage';
 import { VerdictBadge } from '../parts/VerdictBadge';
@@ -27,6 +27,7 @@ export function RecallPage({ headerLeft, variant, prompt, tip, ...props }: Recal
   const { visit, definition } = props;
   const { spoken, star, phonetics, isTipOpen, toggleTip, goOn } = useRecall(props);
   const { grade, playing, toggleModel } = spoken;
+  const isTurned = useTurnedTablet();
   return (
     <SpokenWordPage
       visit={visit}
@@ -42,17 +43,12 @@ export function RecallPage({ headerLeft, variant, prompt, tip, ...props }: Recal
       <View style={styles.texts}>
         {prompt(grade?.score)}
         {isTipOpen && (
-          <View style={styles.tip}>
+          <View style={[styles.tip, isTurned && styles.lowTip]}>
             {!!tip && <Text style={styles.tipText}>{tip}</Text>}
             <WordSound phonetics={phonetics} isPlaying={playing === 'model'} onPress={toggleModel} />
           </View>
         )}
-        {!grade &&
-          (spoken.recording ? (
-            <EvaluateLoading {...spoken} />
-          ) : (
-            <SpokenPrompt {...spoken} ask="点击话筒，说出这个词" turn="轮到你了，大声说出来" />
-          ))}
+        {!grade && <SpokenPrompt {...spoken} ask="点击话筒，说出这个词" turn="轮到你了，大声说出来" />}
         <Star isOn={star.isFavorite} onPress={star.toggle} />
       </View>
     </SpokenWordPage>
@@ -62,5 +58,6 @@ export function RecallPage({ headerLeft, variant, prompt, tip, ...props }: Recal
 const styles = StyleSheet.create({
   texts: { alignItems: 'center', gap: s(16), paddingTop: s(36), paddingHorizontal: s(20) },
   tip: { alignItems: 'center', gap: s(4) },
+  lowTip: { flexDirection: 'row', gap: s(16) },
   tipText: { ...Type.heading, textAlign: 'center', color: Ink.strong },
 });

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
-import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import { pronunciationOf, type WordDefinition } from '../definitions';
 import { MarkedText, withoutMarks } from '../parts/MarkedText';
 import { SpokenWordPage } from '../parts/SpokenWordPage';
@@ -26,7 +26,6 @@ export function ReviewPage({ badge, markColor, children, ...props }: ReviewPageP
   const { grade } = spoken;
   const { us } = pronunciationOf(definition);
   const large = useLargeText();
-  const { width, height } = useWindowDimensions();
 
   return (
     <SpokenWordPage
@@ -42,7 +41,7 @@ export function ReviewPage({ badge, markColor, children, ...props }: ReviewPageP
       canSkip={!isSaid}
       onNext={grade?.score ? goOn : undefined}
     >
-      <View style={[styles.texts, isTablet && width > height && styles.turned]}>
+      <View style={[styles.texts, useTurnedTablet() && styles.turned]}>
         <MarkedText
           text={example.en || definition.word}
           style={[styles.sentence, large(24)]}
@@ -53,10 +52,7 @@ export function ReviewPage({ badge, markColor, children, ...props }: ReviewPageP
         ) : (
           !!us && <Text style={styles.phonetics}>/{us}/</Text>
         )}
-        <View style={styles.state}>
-          {!isSaid && <SpokenPrompt {...spoken} />}
-          {isSaid && !grade && <EvaluateLoading {...spoken} />}
-        </View>
+        <View style={styles.state}>{!grade && <SpokenPrompt {...spoken} />}</View>
         {isSaid && children}
       </View>
     </SpokenWordPage>

@@ -11,6 +11,7 @@ export const KidStudy = (props: ActivityProps) => <NewWords {...props} page={Kid
 const KidStudyPage = (props: ElementProps<WordDefinition>) => (
   <StudyPage
     {...props}
+    isYoung
     meaning={props.definition.unitMeaning}
     badge={(score) => <VerdictBadge score={score} />}
   />

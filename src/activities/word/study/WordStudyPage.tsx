@@ -12,7 +12,6 @@ export function WordStudyPage(props: ElementProps<WordDefinition>) {
   return (
     <StudyPage
       {...props}
-      hasCard
       meaning={wordMeaning(definition)}
       badge={(score) => <WordStudyScoreBadge suggestedScore={score} />}
     >

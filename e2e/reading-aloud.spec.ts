@@ -5,12 +5,15 @@ import { openTask } from './lessons';
 test.use({ signedIn: true, microphone: 'sentence.wav' });
 test.beforeEach(async ({ page, sandbox }) => {
   await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
-  // Two sentences show as much as eight.
+  // Two sentences, and a passage of one, show as much as eight.
   await page.route('**/getTextbookContent*', async (route) => {
     const { pathname, search } = new URL(route.request().url());
     const response = await route.fetch({ url: sandbox.url + pathname + search });
     const reply = await response.json();
-    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
+    const elements = JSON.parse(reply.data.content).slice(0, 2);
+    const { exampleAudio, durations } = elements[0];
+    Object.assign(reply.data, { wholeAudio: exampleAudio, wholeDuration: durations });
+    reply.data.content = JSON.stringify(elements);
     await route.fulfill({ response, json: reply });
   });
 });

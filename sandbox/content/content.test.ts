@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { contents, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
+import { petCards } from './pets.ts';
 import { phoneticsContents } from './phonetics.ts';
 import { recordings } from './spoken.ts';
 import type { Element, TextbookContent } from './types.ts';
@@ -71,8 +72,12 @@ it('names only files that the static storage has', () => {
   const pictures = named
     .filter((path) => /\/words\/.*\D\.webp$/.test(path))
     .flatMap((path) => [path.replace('.webp', '1.webp'), path.replace('.webp', '2.webp')]);
+  const pets = petCards
+    .flatMap(({ images }) => images)
+    .flatMap((image) => [image, image.replace('.webp', '.mp4')])
+    .map((file) => `assets/gameCard/${file}`);
   const missing = new Set(
-    [...named, ...pictures, ...recordings.keys()].filter((path) => !existsSync(fileOf(path))),
+    [...named, ...pictures, ...pets, ...recordings.keys()].filter((path) => !existsSync(fileOf(path))),
   );
   expect([...missing]).toEqual([]);
 });

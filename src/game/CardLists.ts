@@ -1,3 +1,4 @@
+import { Queue } from '@/base/Queue';
 import type { GameContentRecord } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { CardChange } from './cardChanges';
@@ -17,7 +18,7 @@ export interface Changed {
 
 /** Reads and changes the card lists that the back end keeps, each as one text. */
 export class CardLists {
-  private turns = new Map<Student, Promise<unknown>>();
+  private queues = new Map<Student, Queue>();
 
   constructor(private client: Pick<ApiClient, 'get' | 'postRaw'>) {}
 
@@ -77,11 +78,8 @@ export class CardLists {
 
   /** One at a time for each student. */
   private inTurn<Result>(usId: Student, work: () => Promise<Result>): Promise<Result> {
-    const turn = (this.turns.get(usId) ?? Promise.resolve()).then(work);
-    this.turns.set(
-      usId,
-      turn.catch(() => {}),
-    );
-    return turn;
+    const queue = this.queues.get(usId) ?? new Queue();
+    this.queues.set(usId, queue);
+    return queue.run(work);
   }
 }

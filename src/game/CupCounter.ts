@@ -62,7 +62,8 @@ export class CupCounter extends Store<CupState> {
     const { flying, still } = this.rule;
     const shown = seen ?? balance;
     const cupMove = still ? 0 : balance - shown;
-    if (flying === 'earned' ? cupMove <= 0 : flying !== 'spent' || cupMove >= 0) {
+    const flies = flying === 'earned' ? cupMove > 0 : flying === 'spent' && cupMove < 0;
+    if (!flies) {
       this.set({ cupMove, cupNumber: balance });
       await this.records.keepShown(balance);
       return true;

@@ -72,7 +72,7 @@ it('loses no card and no cup, whatever is lost on the way and however often the 
     for (let step = 0; step < 6; step++) {
       const kinds: Fault[] = [undefined, undefined, 'request lost', 'reply lost', 'refused'];
       faults.push(...Array.from({ length: 5 }, () => kinds[Math.floor(chance() * kinds.length)]));
-      await own.draw(1 + Math.floor(chance() * 2), 10);
+      await Promise.all([own.draw(1 + Math.floor(chance() * 2), 10), own.read()]);
       if (chance() < 0.3) own = start();
     }
     faults.length = 0;

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { Queue } from '@/base/Queue';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import type { CardLists, Changed } from './CardLists';
 import type { CupRecords } from './CupRecords';
@@ -20,6 +21,9 @@ const countOf = (cards: readonly PetCard[], id: number) =>
 
 /** The current pupil's cards. A paid card stays on the phone until the list holds it. */
 export class OwnCards {
+  /** A paid card must not be brought into the list, or paid back, by two at once. */
+  private queue = new Queue();
+
   constructor(
     private lists: Pick<CardLists, 'read' | 'change'>,
     private cups: Pick<CupRecords, 'spend'>,
@@ -28,21 +32,25 @@ export class OwnCards {
   ) {}
 
   /** Null when the list can't be read; never fails. */
-  read = async (): Promise<PetCard[] | null> => {
-    const usId = this.studentId();
-    await this.settle(usId);
-    return this.lists.read(usId);
-  };
+  read = (): Promise<PetCard[] | null> =>
+    this.queue.run(async () => {
+      const usId = this.studentId();
+      await this.settle(usId);
+      return this.lists.read(usId);
+    });
 
-  change = async (change: CardChange): Promise<Changed> => {
-    const usId = this.studentId();
-    // A list without the paid card would tell too little about whether it has arrived.
-    if (!(await this.settle(usId))) return { outcome: 'unread' };
-    return this.lists.change(usId, change);
-  };
+  change = (change: CardChange): Promise<Changed> =>
+    this.queue.run(async () => {
+      const usId = this.studentId();
+      // A list without the paid card would tell too little about whether it has arrived.
+      if (!(await this.settle(usId))) return { outcome: 'unread' };
+      return this.lists.change(usId, change);
+    });
 
   /** Pays for a card and adds it. False when the pupil has neither paid nor a card. Never fails. */
-  draw = async (id: number, price: number): Promise<boolean> => {
+  draw = (id: number, price: number): Promise<boolean> => this.queue.run(() => this.buy(id, price));
+
+  private async buy(id: number, price: number): Promise<boolean> {
     const usId = this.studentId();
     if (!(await this.settle(usId))) return false;
     const { outcome } = await this.lists.change(usId, drawCard(id), async (cards) => {
@@ -55,7 +63,7 @@ export class OwnCards {
     if (outcome === 'written') await this.forget(usId);
     if (outcome === 'refused') await this.giveBack(usId, { id, price, owned: 0 });
     return outcome !== 'refused';
-  };
+  }
 
   /** Brings a paid card into the list, if there is one left. False while that isn't certain. */
   private async settle(usId: number | null): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { Loaded } from '@/base/Loaded';
+import { Queue } from '@/base/Queue';
 import type { ApiClient } from '@/net/http/ApiClient';
 
 /** The links of a pupil with others: with those whom they invited, and with those who invited them. */
@@ -45,7 +46,7 @@ const refusal = (content: string): Notice => ({ title: '组队失败', content }
 
 /** The pupil's team of two. */
 export class Team extends Loaded<{ mate: TeamMate | null }> {
-  private joining: Promise<unknown> = Promise.resolve();
+  private joins = new Queue();
 
   constructor(
     private client: Pick<ApiClient, 'get' | 'post' | 'del'>,
@@ -64,11 +65,8 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
   hide = () => this.drop();
 
   /** Follows an invitation. Undefined when there is nothing to say, or a request failed. */
-  join = (inviter: number): Promise<Notice | undefined> => {
-    const joined = this.joining.then(() => this.follow(inviter)).catch(logged);
-    this.joining = joined;
-    return joined;
-  };
+  join = (inviter: number): Promise<Notice | undefined> =>
+    this.joins.run(() => this.follow(inviter)).catch(logged);
 
   private async follow(inviter: number): Promise<Notice | undefined> {
     const me = this.studentId();

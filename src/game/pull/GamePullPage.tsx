@@ -49,7 +49,9 @@ export function GamePullPage() {
           )}
         </View>
         <View style={styles.row} onLayout={({ nativeEvent }) => setRow(nativeEvent.layout)}>
-          <CardRow taken={drawn?.slot} waiting={waiting} onPull={pull.pullCard} />
+          <View style={isShort && !drawn && styles.dim}>
+            <CardRow taken={drawn?.slot} waiting={waiting} onPull={pull.pullCard} />
+          </View>
           {isShort && !drawn && (
             <View style={styles.mask}>
               <GameButton
@@ -83,11 +85,8 @@ const styles = StyleSheet.create({
   price: { ...Type.lead, color: Ink.onColor },
   short: { ...Type.note, color: Colors.dark.gold },
   row: { width: '100%', alignItems: 'center' },
-  mask: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.72)',
-  },
+  dim: { opacity: 0.25 },
+  /** Takes the cards' touches. */
+  mask: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
 });

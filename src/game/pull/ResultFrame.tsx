@@ -1,4 +1,4 @@
-import { type LayoutRectangle, Text, View } from 'react-native';
+import { type LayoutRectangle, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { router } from '@/base/router';
 import { ensureAiConsent } from '@/ui/aiConsent';
@@ -10,7 +10,8 @@ import { GameButton } from '../frame/GameButton';
 import { chatCard, type PetCardDefinition } from '../records';
 import type { Drawn } from './CardPull';
 
-const WIDTH = s(isTablet ? 190 : 150);
+/** On low screens the card leaves room for the others. */
+const widthOn = (screenHeight: number) => Math.min(s(isTablet ? 190 : 150), screenHeight * 0.2);
 
 interface ResultFrameProps {
   drawn?: Drawn;
@@ -18,18 +19,28 @@ interface ResultFrameProps {
 }
 
 /** Where the drawn card lands, and turns over. */
-export const ResultFrame = ({ drawn, onLayout }: ResultFrameProps) => (
-  <View
-    onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
-    style={[styles.frame, drawn ? null : styles.empty]}
-  >
-    {drawn && <Burst size={s(420)} isOn={drawn.isShown} />}
-    {drawn ? <Turning {...drawn} /> : <Text style={styles.unknown}>?</Text>}
-  </View>
-);
+export function ResultFrame({ drawn, onLayout }: ResultFrameProps) {
+  const width = widthOn(useWindowDimensions().height);
+  const size = { width, height: width * CARD_SHAPE, borderRadius: width * 0.075 };
+  return (
+    <View
+      onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
+      style={[styles.frame, size, !drawn && styles.empty]}
+    >
+      {drawn ? (
+        <>
+          <Burst size={width * 2.8} isOn={drawn.isShown} />
+          <Turning {...drawn} width={width} />
+        </>
+      ) : (
+        <Text style={styles.unknown}>?</Text>
+      )}
+    </View>
+  );
+}
 
 /** The film loads while its card flies; then the card turns over. */
-const Turning = ({ pet, isShown }: Drawn) => (
+const Turning = ({ pet, isShown, width }: Drawn & { width: number }) => (
   <>
     <Moving
       frames={[{ scaleX: 0, opacity: 0 }, { scaleX: 0, scale: 1.09 }, { scale: 1.18 }]}
@@ -37,11 +48,11 @@ const Turning = ({ pet, isShown }: Drawn) => (
       isOn={isShown}
       style={styles.face}
     >
-      <Card image={pet.images[0]} width={WIDTH} film={isShown ? 'plays' : 'waits'} label={pet.card_name} />
+      <Card image={pet.images[0]} width={width} film={isShown ? 'plays' : 'waits'} label={pet.card_name} />
     </Moving>
     {isShown && (
       <Moving frames={[{}, { scaleX: 0, scale: 1.09 }]} time={220} style={styles.face}>
-        <Card image="hero_back.webp" width={WIDTH} />
+        <Card image="hero_back.webp" width={width} />
       </Moving>
     )}
   </>
@@ -61,13 +72,7 @@ export function DrawnButtons({ pet, onPullNext }: { pet: PetCardDefinition; onPu
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    width: WIDTH,
-    height: WIDTH * CARD_SHAPE,
-    borderRadius: WIDTH * 0.075,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  frame: { alignItems: 'center', justifyContent: 'center' },
   unknown: { fontSize: ms(64), lineHeight: ms(76), fontWeight: '800', color: Colors.dark.gold, opacity: 0.4 },
   empty: {
     borderWidth: s(1),

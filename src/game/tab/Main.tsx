@@ -36,6 +36,10 @@ export function Main({ cardData, cardList, cardPrice, tabIndex, cardIndex, selec
   const groups = filterList(cardList, cardData, tabIndex);
   const shown = groups[cardIndex] ?? groups[0];
   const room = (height - BARS - s(isWide ? AROUND.wide : AROUND.upright)) / CARD_SHAPE;
+  function onTab(tab: number) {
+    const { length } = filterList(cardList, cardData, tab);
+    select({ tabIndex: tab, cardIndex: cardIndex < length ? cardIndex : 0 });
+  }
   return (
     <ScrollView contentContainerStyle={[styles.panel, isWide && styles.wide]}>
       <SelectedPet
@@ -52,7 +56,7 @@ export function Main({ cardData, cardList, cardPrice, tabIndex, cardIndex, selec
           groups={groups}
           shown={shown}
           wraps={isWide}
-          onTab={(tab) => select({ tabIndex: tab, cardIndex: cardIndex < groupCount(tab) ? cardIndex : 0 })}
+          onTab={onTab}
           onGroup={(group) => select({ tabIndex, cardIndex: group })}
         />
         <View style={styles.foot}>
@@ -77,10 +81,6 @@ export function Main({ cardData, cardList, cardPrice, tabIndex, cardIndex, selec
       </View>
     </ScrollView>
   );
-
-  function groupCount(tab: number) {
-    return filterList(cardList, cardData, tab).length;
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { Loaded } from '@/base/Loaded';
+import { Queue } from '@/base/Queue';
 import type { CardLists, Changed } from '../CardLists';
 import { cancelGift, giveCard, handOverCard, isOffered, receiveCard } from '../cardChanges';
 import type { OwnCards } from '../OwnCards';
@@ -39,7 +40,7 @@ const MESSAGES = {
 
 /** The pupil's cards with all that belongs to them, read anew at each visit, and the gifts between friends. */
 export class PetTab extends Loaded<Pets> {
-  private receipts: Promise<unknown> = Promise.resolve();
+  private receipts = new Queue();
 
   constructor(private parts: PetTabParts) {
     super();
@@ -75,11 +76,8 @@ export class PetTab extends Loaded<Pets> {
    * whatever happens to the rest. Undefined when a list could not be read; "failed" when the pupil's was not written.
    * A link that is opened twice in a row is answered twice.
    */
-  receiveCard = (kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> => {
-    const receipt = this.receipts.then(() => this.takeGift(kind, giver, onOwned));
-    this.receipts = receipt.catch(() => {});
-    return receipt;
-  };
+  receiveCard = (kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> =>
+    this.receipts.run(() => this.takeGift(kind, giver, onOwned));
 
   private async takeGift(kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> {
     const { lists, own, studentId } = this.parts;

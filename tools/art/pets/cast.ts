@@ -19,7 +19,7 @@ interface Part {
   hatAt?: { y: number; scale: number };
 }
 
-/** In the order of their numbers, which the catalogue of the sample content shares. */
+/** The sample content names their pictures by these words. */
 export const cast: Record<Kind, Part> = {
   fox: {
     home: 'forest',

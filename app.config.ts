@@ -73,8 +73,8 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         microphonePermission,
-        photosPermission: '选择头像、学习课文和单词图片时，需要读取你选中的照片',
-        cameraPermission: '拍摄头像、课文和单词时，需要使用相机',
+        photosPermission: '更换头像时，需要读取你选中的照片',
+        cameraPermission: '拍摄头像时，需要使用相机',
       },
     ],
     // It also keeps the stored session out of Android's backups.

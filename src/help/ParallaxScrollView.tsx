@@ -20,9 +20,10 @@ interface ParallaxScrollViewProps {
 
 /** A page whose picture moves more slowly than its text, and grows when it is pulled down. */
 export function ParallaxScrollView({ headerImageRatio = 0.5625, ...props }: ParallaxScrollViewProps) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const [scrollY] = useState(() => new Animated.Value(0));
-  const height = width * headerImageRatio;
+  // On a tablet that lies on its side the text must begin in sight.
+  const height = Math.min(window.width * headerImageRatio, window.height / 2);
   const follow = (outputRange: [number, number, number]) =>
     scrollY.interpolate({ inputRange: [-height, 0, height], outputRange, extrapolate: 'clamp' });
   return (

@@ -1,8 +1,7 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { baseId } from '@/base/identity';
-import { router } from '@/base/router';
 import { API_BASE } from '@/base/settings';
-import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Portrait } from '../Avatar';
 import type { KnownStudent } from '../students';
@@ -11,21 +10,23 @@ import type { KnownStudent } from '../students';
 const ID = API_BASE.includes('-dev-') ? 'VID' : 'ID';
 
 interface CardHeadProps {
-  student: KnownStudent;
+  studentData: KnownStudent;
   avatarVersion: number;
+  /** At the end of the row. */
+  right?: ReactNode;
 }
 
-/** Who is signed in, and the way into the settings. */
-export const CardHead = ({ student, avatarVersion }: CardHeadProps) => (
+/** Who is signed in. */
+export const CardHead = ({ studentData, avatarVersion, right }: CardHeadProps) => (
   <View style={styles.head}>
-    <Portrait path={student.avatar} version={avatarVersion} size={ms(60)} style={styles.avatar} />
+    <Portrait path={studentData.avatar} version={avatarVersion} size={ms(60)} style={styles.avatar} />
     <View style={styles.names}>
       <Text numberOfLines={1} style={styles.name}>
-        {student.name || '未登录'}
+        {studentData.name || '未登录'}
       </Text>
-      <Text style={styles.id}>{`${ID}: ${baseId(student.usId)}`}</Text>
+      <Text style={styles.id}>{`${ID}: ${baseId(studentData.usId)}`}</Text>
     </View>
-    <TextTap label="设置" color={Ink.soft} onPress={() => router.navigate('/account')} />
+    {right}
   </View>
 );
 

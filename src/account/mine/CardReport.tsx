@@ -4,13 +4,20 @@ import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import type { StudentStudyStat } from '../studyStat';
+import type { PeriodStats, StudentStudyStat } from '../studyStat';
 import { buildReportCards, type ReportCard, type ReportItem } from './reportCards';
 
+interface CardReportProps {
+  studyData: StudentStudyStat;
+  /** Without figures a month or a year has no card. */
+  monthStats?: PeriodStats;
+  yearStats?: PeriodStats;
+}
+
 /** The pupil's study in figures: a card for each period. */
-export const CardReport = ({ stat }: { stat: StudentStudyStat }) => (
+export const CardReport = ({ studyData, monthStats, yearStats }: CardReportProps) => (
   <View style={styles.cards}>
-    {buildReportCards(stat).map((period) => (
+    {buildReportCards(studyData, monthStats, yearStats).map((period) => (
       <PeriodCard key={period.title} {...period} />
     ))}
   </View>

@@ -23,7 +23,7 @@ export function GoalSheet({ isOpen, goal, onClose, onChoose }: GoalSheetProps) {
     onClose();
     setChosen(undefined);
   }
-  function confirm() {
+  function confirmPicker() {
     if (selected !== goal) afterClosing(() => onChoose(selected));
     close();
   }
@@ -36,7 +36,7 @@ export function GoalSheet({ isOpen, goal, onClose, onChoose }: GoalSheetProps) {
       showCancel={false}
       footerSize="large"
       onClose={close}
-      onConfirm={confirm}
+      onConfirm={confirmPicker}
     >
       <View role="radiogroup" aria-label="每日打卡目标" style={styles.options}>
         {GOAL_OPTIONS.map((minutes) => {

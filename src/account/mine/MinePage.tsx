@@ -1,5 +1,7 @@
+import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
-import { StyleSheet, s } from '@/ui/theme';
+import { TextTap } from '@/ui/TextTap';
+import { Ink, StyleSheet, s } from '@/ui/theme';
 import { CardFavorite } from './CardFavorite';
 import { CardHead } from './CardHead';
 import { CardLink } from './CardLink';
@@ -13,7 +15,11 @@ export function MinePage() {
   const { student, avatarVersion, stat, signedDates, saveGoal } = useMine();
   return (
     <GradientPageScroll title="我的" titleTransparent contentContainerStyle={styles.content}>
-      <CardHead student={student} avatarVersion={avatarVersion} />
+      <CardHead
+        studentData={student}
+        avatarVersion={avatarVersion}
+        right={<TextTap label="设置" color={Ink.soft} onPress={() => router.navigate('/account')} />}
+      />
       <CardFavorite />
       <CardLink />
       <CardWordbank />
@@ -22,7 +28,13 @@ export function MinePage() {
         dailyGoalMinutes={stat?.dailyGoalMinutes}
         onGoalChange={saveGoal}
       />
-      {stat && <CardReport stat={stat} />}
+      {stat && (
+        <CardReport
+          studyData={stat}
+          monthStats={stat.periodStats?.month}
+          yearStats={stat.periodStats?.year}
+        />
+      )}
     </GradientPageScroll>
   );
 }

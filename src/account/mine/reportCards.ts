@@ -61,9 +61,13 @@ export const periodTitleExtra = (period: string, date = new Date()): string =>
   period === 'month' ? `${date.getMonth() + 1} 月` : String(date.getFullYear());
 
 /** What a pupil has done today, this week, month and year, and ever. Nothing until the figures are there. */
-export function buildReportCards(stat: StudentStudyStat, now = new Date()): ReportCard[] {
+export function buildReportCards(
+  stat: StudentStudyStat,
+  monthStats?: PeriodStats,
+  yearStats?: PeriodStats,
+  now = new Date(),
+): ReportCard[] {
   if (!('日学习时长' in stat)) return [];
-  const { month, year } = stat.periodStats ?? {};
   const cards: ReportCard[] = [
     {
       title: `今日学习(${now.getMonth() + 1}.${now.getDate()})`,
@@ -89,8 +93,8 @@ export function buildReportCards(stat: StudentStudyStat, now = new Date()): Repo
         exercises('本周综合训练', stat.周习题数量),
       ],
     },
-    { title: '本月概览', extra: periodTitleExtra('month', now), items: mapPeriodStats(month) },
-    { title: '今年概览', extra: periodTitleExtra('year', now), items: mapPeriodStats(year) },
+    { title: '本月概览', extra: periodTitleExtra('month', now), items: mapPeriodStats(monthStats) },
+    { title: '今年概览', extra: periodTitleExtra('year', now), items: mapPeriodStats(yearStats) },
     {
       title: '累计学习',
       items: [

@@ -18,10 +18,10 @@ export function useAvatarChange(onChanged: (avatar: string) => void) {
       console.warn(failure, error);
       toast.say(error instanceof PhotoError ? error.message : `${failure}，请重试`, 1500);
     });
-    if (photo) await run(() => upload(photo));
+    if (photo) await run(() => uploadAvatarAsset(photo));
   }
 
-  async function upload(photo: Photo) {
+  async function uploadAvatarAsset(photo: Photo) {
     if (!photo.base64) return toast.say('头像文件错误，请重试', 1500);
     const ext = getAvatarExt(photo);
     const path = getStableAvatarPath(files.caches, Date.now(), ext);
@@ -42,14 +42,15 @@ export function useAvatarChange(onChanged: (avatar: string) => void) {
     }
   }
 
-  const choose = () => void use(() => photos.choose(OPTIONS), '选择头像失败');
-  const take = () => void use(() => photos.take({ ...OPTIONS, camera: 'front' }), '拍照失败');
+  const chooseAvatarFromLibrary = () => void use(() => photos.choose(OPTIONS), '选择头像失败');
+  const chooseAvatarFromCamera = () =>
+    void use(() => photos.take({ ...OPTIONS, camera: 'front' }), '拍照失败');
 
   function ask() {
     if (isUploading) return;
     system.alert('更换头像', '', [
-      { text: '拍照', onPress: take },
-      { text: '从相册选择', onPress: choose },
+      { text: '拍照', onPress: chooseAvatarFromCamera },
+      { text: '从相册选择', onPress: chooseAvatarFromLibrary },
       { text: '取消', style: 'cancel' },
     ]);
   }

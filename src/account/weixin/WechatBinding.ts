@@ -56,7 +56,7 @@ export class WechatBinding extends Store<BindingState> {
       if (!weixin?.unionId) return toast.say('未获取到微信 unionId，请稍后重试');
       const candidate = { account: found?.account, appleId, bindUnionId: weixin.unionId, weixin };
       if (candidate.account) this.change({ conflict: candidate });
-      else await this.bind(candidate, false);
+      else await this.bindWechatAccount(candidate, false);
     });
 
   /** Ends the conflict: goes on with the older account, or gives it up. Never fails. */
@@ -64,10 +64,13 @@ export class WechatBinding extends Store<BindingState> {
     this.work(async () => {
       const { conflict } = this.current();
       this.change({ conflict: undefined });
-      if (conflict) await this.bind(conflict, mergeAccount);
+      if (conflict) await this.bindWechatAccount(conflict, mergeAccount);
     });
 
-  private async bind({ appleId, bindUnionId, weixin }: WechatBindCandidate, mergeAccount: boolean) {
+  private async bindWechatAccount(
+    { appleId, bindUnionId, weixin }: WechatBindCandidate,
+    mergeAccount: boolean,
+  ) {
     const { client, wechat, toast } = this.parts;
     const request = { appleId, bindUnionId, mergeAccount };
     const reply = await client.postRaw<Lookup | null>('/api/user/bindAppleIdWithUnionId', request);

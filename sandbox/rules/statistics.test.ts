@@ -1,3 +1,4 @@
+import { wordLedger } from './ledger.ts';
 import { type LogEntry, studyStatistics } from './statistics.ts';
 
 const NOW = new Date(2026, 4, 10, 20).getTime(); // a Sunday
@@ -35,4 +36,17 @@ it('ends the week on Sunday and signs only the days that reached the goal', () =
   const stats = studyStatistics([entry(0), monday, sundayBefore], 20, NOW);
   expect(stats).toMatchObject({ 周学习时长: 1800, signDays: 1, 累计学习时长: 3000 });
   expect(stats.periodStats.month.signDays).toBe(2);
+});
+
+it('knows a word as safe once it was spelled right twice, and as lost when the last spelling was wrong', () => {
+  const spellings = { apple: [100, 100], pear: [100], plum: [100, 0], fig: [0], lime: [] };
+  const log = Object.entries(spellings).flatMap(([element, scores]) =>
+    scores.map((score) => ({ ...entry(0, { element, action: 'spell' }), score })),
+  );
+  expect(wordLedger(Object.keys(spellings), log)).toEqual({
+    confirmed: 1,
+    pending: 1,
+    regressed: 1,
+    unskilled: 2,
+  });
 });

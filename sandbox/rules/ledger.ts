@@ -1,0 +1,24 @@
+import type { LogEntry } from './statistics.ts';
+
+const RIGHT = 60;
+
+/** How safely each word is spelled: by all its spellings, the earliest first. */
+function categoryOf(spellings: boolean[]): 'confirmed' | 'pending' | 'regressed' | 'unskilled' {
+  const right = spellings.filter(Boolean).length;
+  if (!spellings.length) return 'pending';
+  if (spellings.at(-1)) return right > 1 ? 'confirmed' : 'unskilled';
+  return right ? 'regressed' : 'unskilled';
+}
+
+/** Sorts the words that a pupil has studied; the log goes from the earliest entry to the latest. */
+export function wordLedger(words: Iterable<string>, log: (LogEntry & { score: number | null })[]) {
+  const spelled = Map.groupBy(
+    log.filter(({ action }) => /^(kidS|s)pell$/.test(action)),
+    ({ element }) => element,
+  );
+  const ledger = { confirmed: 0, pending: 0, regressed: 0, unskilled: 0 };
+  for (const word of words) {
+    ledger[categoryOf((spelled.get(word) ?? []).map(({ score }) => (score ?? 0) >= RIGHT))]++;
+  }
+  return ledger;
+}

@@ -1,6 +1,7 @@
 import type { LogEntry } from './statistics.ts';
 
-const RIGHT = 60;
+/** A word that took several tries has less. */
+const RIGHT = 80;
 
 /** How safely each word is spelled: by all its spellings, the earliest first. */
 function categoryOf(spellings: boolean[]): 'confirmed' | 'pending' | 'regressed' | 'unskilled' {

@@ -6,11 +6,11 @@ import { useStudent } from './useStudent';
 export function useOwnStudent() {
   const [avatarVersion, setVersion] = useState(Date.now);
   const renewAvatar = () => setVersion(Date.now());
-  const { student, isCurrent, edit } = useStudent(async () => {
+  const { student, edit } = useStudent(async () => {
     const answer = await refreshStudent();
     if (answer) renewAvatar();
     // An account without this student has nobody to show.
     return answer === undefined ? ({} as KnownStudent) : answer;
   });
-  return { student, isCurrent, edit, avatarVersion, renewAvatar };
+  return { student, edit, avatarVersion, renewAvatar };
 }

@@ -1,4 +1,11 @@
-import { FileReader, getFileCdnUrl, getFileUrl, normalizeRemoteUrl, replaceChineseCharacters } from './files';
+import {
+  appendCacheKey,
+  FileReader,
+  getFileCdnUrl,
+  getFileUrl,
+  normalizeRemoteUrl,
+  replaceChineseCharacters,
+} from './files';
 
 jest.mock('./settings', () => ({ TCB_BASE: 'https://files.test/' }));
 jest.mock('./bundledAssets', () => ({
@@ -30,6 +37,11 @@ it('encodes addresses', () => {
   expect(normalizeRemoteUrl('https://a.test/词 1%.mp3')).toBe('https://a.test/%E8%AF%8D%201%25.mp3');
   expect(normalizeRemoteUrl('词 1.mp3')).toBe('词 1.mp3');
   expect(replaceChineseCharacters('a/词，1.mp3')).toBe('a/%E8%AF%8D，1.mp3');
+});
+
+it('asks anew for a picture that has changed behind its address', () => {
+  const asked = ['a.jpg', 'a.jpg?w=9', ''].map((address) => appendCacheKey(address, 5));
+  expect([...asked, appendCacheKey('a.jpg')]).toEqual(['a.jpg?v=5', 'a.jpg?w=9&v=5', '', 'a.jpg']);
 });
 
 describe('reading a file', () => {

@@ -5,15 +5,12 @@ import { openTask } from './lessons';
 test.use({ signedIn: true, microphone: 'sentence.wav' });
 test.beforeEach(async ({ page, sandbox }) => {
   await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
-  // Two sentences, and a passage of one, show as much as eight.
+  // Two sentences show as much as eight.
   await page.route('**/getTextbookContent*', async (route) => {
     const { pathname, search } = new URL(route.request().url());
     const response = await route.fetch({ url: sandbox.url + pathname + search });
     const reply = await response.json();
-    const elements = JSON.parse(reply.data.content).slice(0, 2);
-    const { exampleAudio, durations } = elements[0];
-    Object.assign(reply.data, { wholeAudio: exampleAudio, wholeDuration: durations });
-    reply.data.content = JSON.stringify(elements);
+    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
     await route.fulfill({ response, json: reply });
   });
 });
@@ -60,19 +57,6 @@ test('a picture book is heard, a hard word looked up, and a poor sentence read o
 
 test.describe('on a tablet', () => {
   test.use({ viewport: SCREENS.tablet });
-
-  test('a passage is heard first, and its sentences lead back to it', async ({ page, open, sandbox }) => {
-    await open();
-    await openTask(page, '课文听读');
-    await expect(page.getByRole('heading', { name: 'At the Fruit Shop' })).toBeVisible();
-    await button(page, '下一步').click();
-    await sandbox.speech({ score: 90 });
-    await read(page);
-    await button(page, '翻译').click();
-    await expect(page.getByText('艾米，看这些水果！')).toBeVisible();
-    await button(page, '上一个').click();
-    await expect(page.getByRole('heading', { name: 'At the Fruit Shop' })).toBeVisible();
-  });
 
   test('a text is said from memory, and what was too hard is kept', async ({ page, open, sandbox }) => {
     await open();

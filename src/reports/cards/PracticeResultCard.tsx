@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
@@ -110,7 +110,14 @@ export function RecordingTap({ path }: { path: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...card, gap: s(12), padding: s(16) },
+  card: {
+    ...card,
+    ...{ gap: s(12), padding: s(16) },
+    // A browser lays out and paints a card of a long report only when it comes near the screen.
+    ...Platform.select<object>({
+      web: { contentVisibility: 'auto', containIntrinsicSize: `auto ${s(240)}px` },
+    }),
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
   title: { ...Type.label, flex: 1, color: Ink.muted },
   hint: { ...Type.label, color: Ink.soft },

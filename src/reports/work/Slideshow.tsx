@@ -41,7 +41,11 @@ export function Slideshow({ work, ...report }: SlideshowProps) {
       <Picture path={pictureOf(slide)} contentFit="cover" blurRadius={24} style={styles.ground} />
       <Tap label={isPlaying ? '暂停' : '播放'} onPress={toggle} style={styles.touch}>
         <Picture path={pictureOf(slide)} style={StyleSheet.absoluteFill} />
-        {!isPlaying && <IconFont name="kaishi1" size={ms(72)} color={hexAlpha(Ink.onColor, 0.8)} />}
+        {!isPlaying && (
+          <View style={styles.play}>
+            <IconFont name="kaishi1" size={ms(40)} color={Ink.onColor} />
+          </View>
+        )}
       </Tap>
       <View style={styles.bottom}>
         {slide && <ColoredSentence {...slide} />}
@@ -71,6 +75,11 @@ const styles = StyleSheet.create({
   show: { flex: 1, overflow: 'hidden' },
   ground: { ...StyleSheet.absoluteFill, opacity: 0.6 },
   touch: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  play: {
+    ...{ width: s(80), height: s(80), borderRadius: s(40) },
+    ...{ alignItems: 'center', justifyContent: 'center' },
+    backgroundColor: hexAlpha('#000000', 0.4),
+  },
   bottom: { gap: s(12) },
   track: { height: s(3), backgroundColor: hexAlpha(Ink.onColor, 0.3) },
   passed: { height: '100%', backgroundColor: Ink.tint },

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { Sandbox } from './support.ts';
 
 /** Opens a task of the first unit, or of another one, however far down the page it lies. */
 export async function openTask(page: Page, name: string, unit?: string) {
@@ -18,3 +19,13 @@ export async function openTask(page: Page, name: string, unit?: string) {
   }).toPass();
   await task.click();
 }
+
+/** Keeps texts to their first two sentences, which show as much as eight. */
+export const shortenTexts = (page: Page, sandbox: Sandbox) =>
+  page.route('**/getTextbookContent*', async (route) => {
+    const { pathname, search } = new URL(route.request().url());
+    const response = await route.fetch({ url: sandbox.url + pathname + search });
+    const reply = await response.json();
+    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
+    await route.fulfill({ response, json: reply });
+  });

@@ -1,18 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, SCREENS, test } from './fixtures';
-import { openTask } from './lessons';
+import { openTask, shortenTexts } from './lessons';
 
 test.use({ signedIn: true, microphone: 'sentence.wav' });
 test.beforeEach(async ({ page, sandbox }) => {
   await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
-  // Two sentences show as much as eight.
-  await page.route('**/getTextbookContent*', async (route) => {
-    const { pathname, search } = new URL(route.request().url());
-    const response = await route.fetch({ url: sandbox.url + pathname + search });
-    const reply = await response.json();
-    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
-    await route.fulfill({ response, json: reply });
-  });
+  await shortenTexts(page, sandbox);
 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });

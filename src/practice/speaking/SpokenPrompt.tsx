@@ -47,6 +47,7 @@ const AGAIN = '再读一遍，你可以读得更好';
 
 const styles = StyleSheet.create({
   prompt: {
+    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: s(6),

@@ -1,14 +1,15 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import type { PictureOption } from '@/practice/results';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
+import { useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { useTurnedTablet } from '@/ui/useTurnedTablet';
 
 interface MapImageOptionProps {
   item: PictureOption;
   label: string;
-  size: { width: number; height: number };
   /** Before the word was heard the picture keeps only its room. */
   isShown: boolean;
   /** On the chosen picture. */
@@ -24,7 +25,8 @@ const marks = {
 } as const;
 
 /** A picture that may belong to the word. */
-export function MapImageOption({ item, label, size, isShown, mark, caption, ...on }: MapImageOptionProps) {
+export function MapImageOption({ item, label, isShown, mark, caption, ...on }: MapImageOptionProps) {
+  const size = useSize();
   const { icon, color, says } = mark ? marks[mark] : {};
   return (
     <Tap
@@ -51,6 +53,16 @@ export function MapImageOption({ item, label, size, isShown, mark, caption, ...o
       )}
     </Tap>
   );
+}
+
+/** Such that both pictures of a word are in sight together. */
+function useSize() {
+  const { width, height } = useWindowDimensions();
+  const isOuter = useDuoOuterScreen();
+  if (useTurnedTablet()) return { width: 0.6 * height, height: 0.34 * height };
+  return isOuter
+    ? { width: 0.6 * width, height: 0.34 * width }
+    : { width: 0.8 * width, height: 0.45 * width };
 }
 
 const MARK = s(48);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
+import { isTablet } from '@/base/device';
 import { ActivityPage, type ActivityPageProps } from '@/practice/activity/ActivityPage';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { SpokenButtons, TOO_EARLY } from '@/practice/speaking/SpokenButtons';
@@ -58,5 +59,6 @@ export function SpokenWordPage({ visit, spoken, canSkip, children, ...props }: S
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(12) },
+  // On phones the main button rises above the footer.
+  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(isTablet ? 12 : 28) },
 });

@@ -33,10 +33,11 @@ test('questions about a recording are answered aloud and handed in together', as
   }
   await sandbox.next({ path: '/ai/api/feedback/answer', status: 500 });
   await button(page, '提交').click();
-  await expect(page.getByText('有改进空间')).toHaveCount(1);
-  await expect(page.getByText('非常完美')).toHaveCount(1);
+  // Which of the three is not graded depends on whose request comes first.
   const failed = page.getByRole('status').filter({ hasText: '批改异常' });
   await failed.getByRole('button', { name: '重新批改' }).click();
+  await expect(page.getByText('有改进空间')).toHaveCount(1);
+  await expect(page.getByText('非常完美')).toHaveCount(2);
   await button(page, '下一个').click();
   await expect(button(page, '重新练习')).toBeVisible();
 });

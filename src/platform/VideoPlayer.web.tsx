@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { startFilm } from './startFilm';
 import type { VideoPlayerProps } from './VideoPlayer.types';
 
 /** A film inside a page. */
@@ -23,8 +24,8 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
   useEffect(() => {
     if (paused === true) element.current?.pause();
     if (paused !== false) return;
-    return element.current ? play(element.current) : undefined;
-  }, [paused, url]);
+    return element.current ? startFilm(element.current, muted) : undefined;
+  }, [paused, url, muted]);
 
   return (
     <View style={[styles.frame, style]}>
@@ -41,23 +42,6 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
       />
     </View>
   );
-}
-
-/**
- * Before the first touch a browser may play only silent films. One with buttons then waits for them; another starts
- * silent, and is heard from the first touch on.
- */
-function play(video: HTMLVideoElement) {
-  const unmute = () => {
-    video.muted = false;
-  };
-  video.play().catch((error: Error) => {
-    if (error.name !== 'NotAllowedError' || video.controls || video.muted) return;
-    video.muted = true;
-    document.addEventListener('pointerdown', unmute, { once: true });
-    video.play().catch(() => {});
-  });
-  return () => document.removeEventListener('pointerdown', unmute);
 }
 
 const styles = StyleSheet.create({ frame: { overflow: 'hidden', backgroundColor: '#000' } });

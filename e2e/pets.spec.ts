@@ -63,7 +63,7 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   await expect(page.getByText('取消失败')).toBeVisible();
   await button(page, '知道了').click();
   await expect(page.getByRole('tab', { name: '我的(5)' })).toBeVisible();
-  await button(page, '组队学习').click();
+  await page.getByRole('button', { name: '组队学习' }).click();
   await expect(button(page, '解除和小舟的组队')).toBeVisible();
 });
 

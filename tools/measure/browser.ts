@@ -37,6 +37,8 @@ try {
     await typedLetter(browser, sandbox),
     await reportDetail(browser, sandbox),
     ...(await longReport(browser, sandbox)),
+    await petCards(browser, sandbox),
+    await cardFlight(browser, sandbox),
     ...(await fiftyLessons(browser, sandbox)),
   ];
   writeFileSync(results, JSON.stringify(rows));
@@ -289,6 +291,66 @@ async function longReport(browser: Browser, sandbox: Sandbox): Promise<Row[]> {
       ...{ value: `${Math.round(frames)} /s`, ceiling: '≥ 55 /s', ok: frames >= 55 },
     },
   ];
+}
+
+/** From the last answer about a pupil's pet cards to the frame that shows them. */
+async function petCards(browser: Browser, sandbox: Sandbox): Promise<Row> {
+  const page = await signedIn(browser, sandbox);
+  const open = async () => {
+    await page.goto(`${APP}?platform=ios`);
+    await page.getByRole('tab', { name: '宠物' }).click({ trial: true });
+    await slow(page);
+    const shown = page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const look = () => {
+            if (!document.querySelector('[role=tab][aria-label^=我的]')) return requestAnimationFrame(look);
+            const answers = performance
+              .getEntriesByType('resource')
+              .filter(({ name }) => /GAME_CARD|gameCard\/conf/.test(name))
+              .map((answer) => (answer as PerformanceResourceTiming).responseEnd);
+            return resolve(performance.now() - Math.max(...answers));
+          };
+          look();
+        }),
+    );
+    await page.getByRole('tab', { name: '宠物' }).click();
+    return shown;
+  };
+  const time = await middle(open);
+  await page.context().close();
+  return row(`From their data to the pet cards, CPU ${SLOWER} times slower`, time, 300, 'ms');
+}
+
+async function cardFlight(browser: Browser, sandbox: Sandbox): Promise<Row> {
+  const page = await signedIn(browser, sandbox);
+  await page.goto(`${APP}game/pull`);
+  await page.getByText('本次抽取预计消耗').waitFor();
+  await slow(page);
+  const draw = async () => {
+    await page.waitForTimeout(500);
+    const counted = page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const frames: number[] = [];
+          const count = (now: number) => {
+            const flies = document.getAnimations().some(({ effect }) => effect?.getTiming().duration === 500);
+            if (flies) frames.push(now);
+            if (flies || !frames.length) return requestAnimationFrame(count);
+            return resolve(((frames.length - 1) * 1000) / ((frames.at(-1) ?? 0) - (frames[0] ?? 0)));
+          };
+          requestAnimationFrame(count);
+        }),
+    );
+    await page.getByRole('button', { name: '第12张卡片' }).click();
+    const frames = await counted;
+    await page.getByRole('button', { name: '继续抽卡' }).click();
+    return frames;
+  };
+  const frames = await middle(draw);
+  await page.context().close();
+  const name = `Frames while a drawn card flies, CPU ${SLOWER} times slower`;
+  return { name, value: `${Math.round(frames)} /s`, ceiling: '≥ 55 /s', ok: frames >= 55 };
 }
 
 /** Opens a lesson, goes to its first word and leaves, fifty times; after the third time nothing may grow. */

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
-import { useNativeDriver } from '@/ui/animation';
+import { Text, View } from 'react-native';
 import { GradientIcon } from '@/ui/GradientIcon';
+import { Moving } from '@/ui/Moving';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { CupState } from '../CupCounter';
 
@@ -21,28 +20,13 @@ interface CupBalanceProps extends CupState {
   flying?: 'earned' | 'spent';
 }
 
+/** Rises into sight, stays for half of the time, and rises on. */
+const FLOAT = [{ opacity: 0, y: 20 }, {}, {}, {}, { opacity: 0, y: -20 }] as const;
+
 /** The pupil's cups. What has come or gone since the last visit flies by. */
 export function CupBalance({ cupMove, cupNumber, flying = 'earned' }: CupBalanceProps) {
-  const [label] = useState(() => ({ opacity: new Animated.Value(0), rise: new Animated.Value(0) }));
   const isSpent = flying === 'spent';
   const flies = isSpent ? cupMove < 0 : cupMove > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another number flies anew
-  useEffect(() => {
-    if (!flies) return;
-    label.opacity.setValue(0);
-    label.rise.setValue(20);
-    const to = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, { toValue, duration: 250, useNativeDriver });
-    const { opacity, rise } = label;
-    const flight = Animated.sequence([
-      Animated.parallel([to(opacity, 1), to(rise, 0)]),
-      Animated.delay(500),
-      Animated.parallel([to(opacity, 0), to(rise, -20)]),
-    ]);
-    flight.start();
-    return () => flight.stop();
-  }, [cupMove, flies, label]);
-
   return (
     <View accessible role="img" aria-label={`奖杯 ${cupNumber}`} style={styles.balance}>
       <GradientIcon
@@ -52,17 +36,12 @@ export function CupBalance({ cupMove, cupNumber, flying = 'earned' }: CupBalance
         direction="bottom"
       />
       <Text style={[styles.number, isSpent && styles.pale]}>{cupNumber}</Text>
-      {(flies || !isSpent) && (
-        <Animated.Text
-          aria-hidden
-          style={[
-            styles.change,
-            isSpent && styles.spent,
-            { opacity: label.opacity, transform: [{ translateY: label.rise }] },
-          ]}
-        >
-          {isSpent ? cupMove : `+${cupMove}`}
-        </Animated.Text>
+      {flies && (
+        <Moving key={cupMove} frames={FLOAT} time={1000} style={styles.change}>
+          <Text aria-hidden style={[styles.changeText, isSpent && styles.spent]}>
+            {isSpent ? cupMove : `+${cupMove}`}
+          </Text>
+        </Moving>
       )}
     </View>
   );
@@ -77,6 +56,7 @@ const styles = StyleSheet.create({
     color: Ink.strong,
   },
   pale: { color: Colors.dark.goldGrad },
-  change: { ...Type.lead, position: 'absolute', left: '100%', fontWeight: '700', color: Colors.light.gold },
-  spent: { ...Type.tiny, top: -s(4), color: Colors.dark.goldGrad },
+  change: { position: 'absolute', left: '100%' },
+  changeText: { ...Type.lead, fontWeight: '700', color: Colors.light.gold },
+  spent: { ...Type.tiny, marginTop: -s(12), color: Colors.dark.goldGrad },
 });

@@ -46,7 +46,6 @@ export function GameButton({
     <ThemedButton
       {...look}
       size={size}
-      aria-label={text}
       disabled={disabled}
       onPress={props.onPress}
       style={[size === 'small' && styles.small, props.style]}

@@ -25,7 +25,7 @@ it('draws one card at a time, and the next after the pupil has seen it', async (
   pull.onLanded();
   await pull.pullCard(5);
   expect(draw.mock.calls).toEqual([[1, 10]]);
-  expect(pull.current()).toEqual({ drawn: { pet: fox, slot: 2, isShown: true } });
+  expect(pull.current()).toEqual({ slot: 2, drawn: { pet: fox, phase: 'shown' } });
   pull.onPullNext();
   await pull.pullCard(6);
   expect(draw).toHaveBeenCalledTimes(2);

@@ -4,17 +4,17 @@ import type { OwnCards } from '../OwnCards';
 import { drawPrice, pickByWeight } from '../odds';
 import type { PetCardDefinition, PetGameConfig } from '../records';
 
-/** The drawn card: first it flies from its slot, then it can be seen. */
 export interface Drawn {
   pet: PetCardDefinition;
-  slot: number;
-  isShown: boolean;
+  /** What belongs to it loads before it flies. */
+  phase: 'paid' | 'flying' | 'shown';
 }
 
 interface PullState {
+  /** The slot that the pupil has tapped. */
+  slot?: number;
+  /** Absent until it is paid. */
   drawn?: Drawn;
-  /** The slot whose card is being paid for. */
-  waiting?: number;
 }
 
 export interface PullParts {
@@ -42,20 +42,20 @@ export class CardPull extends Store<PullState> {
   };
 
   pullCard = async (slot: number): Promise<void> => {
-    const { drawn, waiting } = this.current();
     const { own, counter, getDrawable } = this.parts;
-    if (drawn || waiting !== undefined || this.price === undefined) return;
-    this.set({ waiting: slot });
+    if (this.current().slot !== undefined || this.price === undefined) return;
+    this.set({ slot });
     const pet = pickByWeight(await getDrawable(), ({ card_play }) => card_play);
-    const isPaid = !!pet && (await own.draw(pet.card_id, this.price));
-    if (isPaid) await counter.show();
-    this.set(isPaid ? { drawn: { pet, slot, isShown: false } } : {});
+    if (!pet || !(await own.draw(pet.card_id, this.price))) return this.set({});
+    this.set({ slot, drawn: { pet, phase: 'paid' } });
+    await counter.show();
+    this.set({ slot, drawn: { pet, phase: 'flying' } });
   };
 
   /** The card has landed. */
   onLanded = (): void => {
-    const { drawn } = this.current();
-    if (drawn) this.set({ drawn: { ...drawn, isShown: true } });
+    const { slot, drawn } = this.current();
+    if (drawn) this.set({ slot, drawn: { ...drawn, phase: 'shown' } });
   };
 
   onPullNext = (): void => this.set({});

@@ -13,15 +13,15 @@ export function useRowWidth() {
 }
 
 interface CardRowProps {
-  /** The slot whose card has flown away. */
-  taken?: number;
-  /** The slot whose card is being paid for. */
-  waiting?: number;
+  /** The slot that the pupil has tapped. */
+  chosen?: number;
+  /** Whether its card has flown away. */
+  isGone: boolean;
   onPull(slot: number): void;
 }
 
 /** Twelve cards, face down. */
-export function CardRow({ taken, waiting, onPull }: CardRowProps) {
+export function CardRow({ chosen, isGone, onPull }: CardRowProps) {
   const width = useRowWidth();
   const slots = fan(width);
   return (
@@ -31,8 +31,8 @@ export function CardRow({ taken, waiting, onPull }: CardRowProps) {
           key={slot}
           {...place}
           slot={slot}
-          isGone={slot === taken}
-          isChosen={slot === waiting}
+          isGone={isGone && slot === chosen}
+          isChosen={slot === chosen}
           onPull={onPull}
         />
       ))}

@@ -23,10 +23,11 @@ export function GamePullPage() {
   const { counter, cups } = useCups('draw');
   const [pull] = useState(() => new CardPull({ own: ownCards, counter, getDrawable, getGameConfig }));
   const price = useLoaded(pull.getPrice);
-  const { drawn, waiting } = useStore(pull);
+  const { slot, drawn } = useStore(pull);
   const [frame, setFrame] = useState<LayoutRectangle>();
   const [row, setRow] = useState<LayoutRectangle>();
-  const pet = drawn?.isShown ? drawn.pet : undefined;
+  const pet = drawn?.phase === 'shown' ? drawn.pet : undefined;
+  const hasFlown = !!drawn && drawn.phase !== 'paid';
   const isShort = price.answer !== undefined && cups.cupNumber < price.answer;
   return (
     <Night>
@@ -50,7 +51,7 @@ export function GamePullPage() {
         </View>
         <View style={styles.row} onLayout={({ nativeEvent }) => setRow(nativeEvent.layout)}>
           <View style={isShort && !drawn && styles.dim}>
-            <CardRow taken={drawn?.slot} waiting={waiting} onPull={pull.pullCard} />
+            <CardRow chosen={slot} isGone={hasFlown} onPull={pull.pullCard} />
           </View>
           {isShort && !drawn && (
             <View style={styles.mask}>
@@ -69,8 +70,8 @@ export function GamePullPage() {
           onPress={() => router.navigate('/game/info')}
           textStyle={styles.link}
         />
-        {drawn && !drawn.isShown && (
-          <Flight slot={drawn.slot} row={row} frame={frame} onLanded={pull.onLanded} />
+        {slot !== undefined && drawn?.phase === 'flying' && (
+          <Flight slot={slot} row={row} frame={frame} onLanded={pull.onLanded} />
         )}
       </ScrollView>
     </Night>

@@ -21,26 +21,31 @@ interface ResultFrameProps {
 /** Where the drawn card lands, and turns over. */
 export function ResultFrame({ drawn, onLayout }: ResultFrameProps) {
   const width = widthOn(useWindowDimensions().height);
+  const isShown = drawn?.phase === 'shown';
   const size = { width, height: width * CARD_SHAPE, borderRadius: width * 0.075 };
   return (
     <View
       onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
-      style={[styles.frame, size, !drawn && styles.empty]}
+      style={[styles.frame, size, isShown ? null : styles.empty]}
     >
-      {drawn ? (
+      {!isShown && <Text style={styles.unknown}>?</Text>}
+      {drawn && (
         <>
-          <Burst size={width * 2.8} isOn={drawn.isShown} />
-          <Turning {...drawn} width={width} />
+          <Burst size={width * 2.8} isOn={isShown} />
+          <Turning pet={drawn.pet} isShown={isShown} width={width} />
         </>
-      ) : (
-        <Text style={styles.unknown}>?</Text>
       )}
     </View>
   );
 }
 
+interface TurningProps extends Pick<Drawn, 'pet'> {
+  isShown: boolean;
+  width: number;
+}
+
 /** The film loads while its card flies; then the card turns over. */
-const Turning = ({ pet, isShown, width }: Drawn & { width: number }) => (
+const Turning = ({ pet, isShown, width }: TurningProps) => (
   <>
     <Moving
       frames={[{ scaleX: 0, opacity: 0 }, { scaleX: 0, scale: 1.09 }, { scale: 1.18 }]}

@@ -10,6 +10,8 @@ const { transformIgnorePatterns } = require('jest-expo/ios/jest-preset');
 const withNoble = transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', '(?!(@noble|'));
 
 module.exports = {
+  // A screen's first test also loads its modules, which takes long on a busy machine.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'rules',

@@ -3,7 +3,6 @@ import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { unsent } from '@/net/unsent';
 import { system } from '@/platform/system';
-import { uploadForStudent } from '@/speech/storage';
 import { toast } from '@/ui/toast';
 import { Practice } from './Practice';
 
@@ -17,7 +16,7 @@ export const createPractice = () =>
     },
     toast,
     alert: system.alert,
-    upload: uploadForStudent,
+    upload: async (recording) => (await import('@/speech/storage')).uploadForStudent(recording),
     unsent,
     studentId: () => sysStudentModel.id.getValue(),
   });

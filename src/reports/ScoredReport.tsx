@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Pending } from '@/ui/Pending';
+import { Divider, opinionOf, ScoreHead } from '@/ui/report/ScoreHead';
+import { RenderCount, type RenderCountProps, RenderTime } from '@/ui/report/Totals';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
-import { Divider, opinionOf, ScoreHead } from './ScoreHead';
-import { RenderCount, type RenderCountProps, RenderTime } from './Totals';
 
 interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high'> {
   /** What the page is about. Without an answer it offers another try, and the footer still leads on. */

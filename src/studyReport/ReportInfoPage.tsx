@@ -1,10 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { router } from '@/base/router';
-import { ScoreBadge } from '@/reports/ScoreBadge';
-import { RenderCount, RenderTime } from '@/reports/Totals';
 import { EmptyNotice } from '@/ui/EmptyNotice';
 import { Header } from '@/ui/page';
+import { ScoreBadge } from '@/ui/report/ScoreBadge';
+import { RenderCount, RenderTime } from '@/ui/report/Totals';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
 import { toneOf } from './details';

@@ -4,10 +4,10 @@ import { AI_BASE } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
 import { SorvaneAi } from '@/net/aiClient';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { lookUpDefinitions, pronunciationOf } from '@/practice/word/definitions';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { IconFont } from '@/ui/IconFont';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { lookUpDefinitions, pronunciationOf } from '../word/definitions';
 import { Explanation } from './Explanation';
 
 interface WordLookupProps {

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { exampleOf, formsOf, type WordDefinition, wordMeaning } from '@/activities/word/definitions';
-import { withoutMarks } from '@/activities/word/parts/MarkedText';
-import { FormsRow } from '@/activities/word/parts/WordFacts';
 import { ChatText } from '@/practice/frame/ChatLine';
+import { exampleOf, formsOf, type WordDefinition, wordMeaning } from '@/practice/word/definitions';
+import { withoutMarks } from '@/practice/word/MarkedText';
+import { FormsRow } from '@/practice/word/WordFacts';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { DashedLine, Face, faces } from './Face';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import type { WordDefinition } from '@/activities/word/definitions';
 import type { useGradedAnswer } from '@/practice/answering';
 import { TurningRing } from '@/practice/frame/TurningRing';
+import type { WordDefinition } from '@/practice/word/definitions';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';

@@ -1,13 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import {
-  isReadyFlag,
-  picturePath,
-  pronunciationOf,
-  type WordDefinition,
-} from '@/activities/word/definitions';
-import { WordSound } from '@/activities/word/parts/WordSound';
 import { useLargeText } from '@/practice/frame/useLargeText';
+import { isReadyFlag, picturePath, pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
+import { WordSound } from '@/practice/word/WordSound';
 import { Picture } from '@/ui/Picture';
 import { Ground, Ink, Radius, StyleSheet, s } from '@/ui/theme';
 

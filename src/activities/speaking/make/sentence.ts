@@ -1,9 +1,9 @@
-import { exampleOf, type WordDefinition } from '@/activities/word/definitions';
-import { withoutMarks } from '@/activities/word/parts/MarkedText';
 import type { TextbookContent } from '@/base/records';
 import { type AnswerKind, readSpokenAnswer } from '@/practice/answering';
 import { getSorvaneAnswer, withoutNA } from '@/practice/grading';
 import type { MakeResult } from '@/practice/results';
+import { exampleOf, type WordDefinition } from '@/practice/word/definitions';
+import { withoutMarks } from '@/practice/word/MarkedText';
 
 /** Any sentence that uses the word. */
 export const sentenceWith = (

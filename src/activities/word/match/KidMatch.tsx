@@ -7,12 +7,12 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { Choices } from '@/practice/choice';
 import { MyButton } from '@/practice/frame/MyButton';
 import type { KidMatchOption, KidMatchResult } from '@/practice/results';
+import { lookUpDefinitions, type WordDefinition } from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
+import { usePicturesAhead } from '@/practice/word/usePicturesAhead';
+import { WordPicture } from '@/practice/word/WordPicture';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
-import { lookUpDefinitions, type WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
-import { usePicturesAhead } from '../parts/usePicturesAhead';
-import { WordPicture } from '../parts/WordPicture';
 import { kidMatchOptions } from './options';
 import { useLeaveWord, useMatch } from './useMatch';
 

@@ -10,13 +10,18 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { Star } from '@/practice/frame/Star';
 import type { MatchResult } from '@/practice/results';
 import { modelSound } from '@/practice/speaking/modelSound';
+import {
+  isReadyFlag,
+  loadDefinitions,
+  pronunciationOf,
+  type WordDefinition,
+} from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
+import { FactRow } from '@/practice/word/WordFacts';
+import { WordSound } from '@/practice/word/WordSound';
 import { useDuoOuterScreen } from '@/ui/page';
 import { column, StyleSheet, s } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
-import { isReadyFlag, loadDefinitions, pronunciationOf, type WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
-import { FactRow } from '../parts/WordFacts';
-import { WordSound } from '../parts/WordSound';
 import { Syllables } from '../study/WordSounds';
 import { matchOptions } from './options';
 import { useMatch } from './useMatch';

@@ -1,7 +1,12 @@
 import { readJson } from '@/base/json';
 import { randomSort } from '@/base/lists';
 import type { KidMatchOption, MatchOption, PictureOption } from '@/practice/results';
-import { matchCorrectOption, picturePath, type WordDefinition, type WordExample } from '../definitions';
+import {
+  matchCorrectOption,
+  picturePath,
+  type WordDefinition,
+  type WordExample,
+} from '@/practice/word/definitions';
 
 const shuffled = new WeakMap<WordDefinition, object[]>();
 

@@ -5,11 +5,11 @@ import { ActivityPage, type ActivityPageProps } from '@/practice/activity/Activi
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { SpokenButtons, TOO_EARLY } from '@/practice/speaking/SpokenButtons';
 import type { Spoken } from '@/practice/speaking/useSpoken';
+import type { WordDefinition } from '@/practice/word/definitions';
+import { usePicturesAhead } from '@/practice/word/usePicturesAhead';
+import { WordPicture, type WordPictureProps } from '@/practice/word/WordPicture';
 import { StyleSheet, s } from '@/ui/theme';
-import type { WordDefinition } from '../definitions';
 import { SkipKnown } from './SkipKnown';
-import { usePicturesAhead } from './usePicturesAhead';
-import { WordPicture, type WordPictureProps } from './WordPicture';
 
 interface SpokenWordPageProps
   extends Pick<ActivityPageProps<WordDefinition>, 'title' | 'headerLeft' | 'onNext'>,

@@ -2,9 +2,9 @@ import { Text } from 'react-native';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useLargeText } from '@/practice/frame/useLargeText';
+import { lookUpDefinitions, type WordDefinition } from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
 import { Ink, StyleSheet } from '@/ui/theme';
-import { lookUpDefinitions, type WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
 import { RecallPage } from './RecallPage';
 
 /** The "kidRecall" action: a picture and a meaning, to which a young child says the word. */

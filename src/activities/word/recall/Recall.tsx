@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
+import { exampleOf, lookUpDefinitions, type WordDefinition } from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
+import { withoutMarks } from '@/practice/word/MarkedText';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { exampleOf, lookUpDefinitions, type WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
-import { withoutMarks } from '../parts/MarkedText';
 import { GapSentence } from './GapSentence';
 import { RecallPage } from './RecallPage';
 

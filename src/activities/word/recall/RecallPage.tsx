@@ -4,12 +4,12 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { MyButton } from '@/practice/frame/MyButton';
 import { Star } from '@/practice/frame/Star';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
+import type { WordDefinition } from '@/practice/word/definitions';
+import { WordSound } from '@/practice/word/WordSound';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
-import type { WordDefinition } from '../definitions';
 import { SpokenWordPage } from '../parts/SpokenWordPage';
 import { VerdictBadge } from '../parts/VerdictBadge';
-import { WordSound } from '../parts/WordSound';
 import { useRecall } from './useRecall';
 
 interface RecallPageProps extends ElementProps<WordDefinition> {

@@ -1,7 +1,7 @@
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
-import type { WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
+import type { WordDefinition } from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
 import { VerdictBadge } from '../parts/VerdictBadge';
 import { ReviewPage } from './ReviewPage';
 

@@ -1,9 +1,9 @@
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
-import { formsOf, sensesOf, type WordDefinition } from '../definitions';
-import { EachWord } from '../parts/EachWord';
-import { WordStudyScoreBadge } from '../parts/ScoreBadge';
-import { FamilyPanel, FormsRow, SensesPanel } from '../parts/WordFacts';
+import { formsOf, sensesOf, type WordDefinition } from '@/practice/word/definitions';
+import { EachWord } from '@/practice/word/EachWord';
+import { FamilyPanel, FormsRow, SensesPanel } from '@/practice/word/WordFacts';
+import { WordStudyScoreBadge } from '../parts/WordStudyScoreBadge';
 import { ReviewPage } from './ReviewPage';
 
 /** The "review" action: the examples of known words. */

@@ -4,10 +4,10 @@ import { isTablet } from '@/base/device';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
+import { pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
+import { MarkedText, withoutMarks } from '@/practice/word/MarkedText';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
-import { pronunciationOf, type WordDefinition } from '../definitions';
-import { MarkedText, withoutMarks } from '../parts/MarkedText';
 import { SpokenWordPage } from '../parts/SpokenWordPage';
 import { useReview } from './useReview';
 

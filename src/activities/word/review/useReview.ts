@@ -3,10 +3,10 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { calculateWordReadingTime } from '@/practice/helpers';
 import type { ReviewResult } from '@/practice/results';
 import { useSpoken } from '@/practice/speaking/useSpoken';
+import { exampleOf, type WordDefinition } from '@/practice/word/definitions';
+import { withoutMarks } from '@/practice/word/MarkedText';
 import { restartOnce, type Scored } from '@/speech/attempt';
 import { type PronunciationResult, sayPhonetics } from '@/speech/scoring';
-import { exampleOf, type WordDefinition } from '../definitions';
-import { withoutMarks } from '../parts/MarkedText';
 import { formatSuggestedScore } from './sentenceCurve';
 
 /** A word's example, which is heard and read aloud. For a page that starts afresh with each word. */

@@ -1,5 +1,5 @@
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
-import type { WordDefinition } from '../definitions';
+import type { WordDefinition } from '@/practice/word/definitions';
 import type { SaveQueue } from './SaveQueue';
 
 export const UNSAVED = '保存学习记录失败，请检查网络后重试';

@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import { MyImage } from '@/practice/frame/MyImage';
+import { NoPicCard } from '@/practice/word/NoPicCard';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { NoPicCard } from '../parts/NoPicCard';
 import type { SpellingProps } from './SpellPage';
 
 /** What the pupil spells by: a picture, a card, or a sentence with a gap. */

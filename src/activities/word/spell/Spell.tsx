@@ -2,7 +2,7 @@ import { unlessKnown } from '@/practice/activity/ActivityVisit';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useVisit } from '@/practice/activity/useVisit';
 import { VisitNotice } from '@/practice/activity/VisitNotice';
-import { loadDefinitions, type WordDefinition } from '../definitions';
+import { loadDefinitions, type WordDefinition } from '@/practice/word/definitions';
 import { resumeAt } from './SpellingRound';
 import { SpellPage } from './SpellPage';
 import { useSpelling } from './useSpelling';

@@ -1,7 +1,7 @@
 import { events } from '@/base/events';
 import { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
-import { loadDefinitions, type WordDefinition } from '../definitions';
+import { loadDefinitions, type WordDefinition } from '@/practice/word/definitions';
 import { canSubmit, chooseLetter } from './attempt';
 import { resumeAt, SpellingRound } from './SpellingRound';
 

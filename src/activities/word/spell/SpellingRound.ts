@@ -3,7 +3,7 @@ import { Store } from '@/base/Store';
 import type { ActivityVisit, LoadedAction } from '@/practice/activity/ActivityVisit';
 import type { SpellingResult } from '@/practice/results';
 import type { InputMode } from '@/practice/typing';
-import type { WordDefinition } from '../definitions';
+import type { WordDefinition } from '@/practice/word/definitions';
 import {
   type Attempt,
   canSubmit,

@@ -1,7 +1,7 @@
 import { events } from '@/base/events';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import type { WordDefinition } from '@/practice/word/definitions';
 import { FAVORITE_DICTATION_LIMIT, FAVORITE_DICTATION_REFRESH } from '@/wordbank/favoriteDictation';
-import type { WordDefinition } from '../definitions';
 import { type Attempt, resultOf, scoreOf, type Tries } from './attempt';
 import type { SaveQueue } from './SaveQueue';
 

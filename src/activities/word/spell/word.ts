@@ -6,7 +6,7 @@ import {
   pronunciationOf,
   type WordDefinition,
   wordMeaning,
-} from '../definitions';
+} from '@/practice/word/definitions';
 
 /** What the pupil spells by: the word's picture, its sound alone, or a sentence with a gap. */
 export type SpellMode = 'image' | 'audio' | 'context';

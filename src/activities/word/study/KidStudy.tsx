@@ -1,6 +1,6 @@
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
-import type { WordDefinition } from '../definitions';
+import type { WordDefinition } from '@/practice/word/definitions';
 import { VerdictBadge } from '../parts/VerdictBadge';
 import { StudyPage } from './StudyPage';
 import { NewWords } from './WordStudy';

@@ -3,13 +3,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import type { WordDefinition } from '@/practice/word/definitions';
 import { IconFont } from '@/ui/IconFont';
 import { Footer } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
-import type { WordDefinition } from '../definitions';
 import { useKnownWords } from './useKnownWords';
 
 interface SkipPageProps {

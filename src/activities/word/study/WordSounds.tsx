@@ -3,9 +3,9 @@ import { isTablet } from '@/base/device';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { splitPhonetics } from '@/practice/helpers';
 import type { WordScore } from '@/practice/results';
+import type { WordPronunciation } from '@/practice/word/definitions';
 import { IconFont } from '@/ui/IconFont';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
-import type { WordPronunciation } from '../definitions';
 
 /** Colours of syllables, all equally strong on a light ground. */
 const syllableColors = ['#000', '#59C48A', '#E0A100', '#6663E1', '#EC654C', '#979797'];

@@ -1,7 +1,7 @@
 import { splitPhonetics } from '@/practice/helpers';
 import type { PhoneScore, WordScore } from '@/practice/results';
+import type { WordPronunciation } from '@/practice/word/definitions';
 import type { PronunciationResult, ScoredPhone } from '@/speech/scoring';
-import type { WordPronunciation } from '../definitions';
 
 /** From this calibration on, the square root alone lifts a word's scores enough. */
 const CALIBRATED = 80;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
-import type { WordDefinition } from '../definitions';
+import type { WordDefinition } from '@/practice/word/definitions';
 
 type Word = ShownElement<WordDefinition>;
 

@@ -6,9 +6,9 @@ import { useFavorite } from '@/practice/activity/useFavorite';
 import { calculateWordReadingTime } from '@/practice/helpers';
 import type { WordScore, WordStudyResult } from '@/practice/results';
 import { useSpoken } from '@/practice/speaking/useSpoken';
+import { exampleOf, pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
 import { restartEachOnce } from '@/speech/attempt';
 import { type PronunciationResult, sayPhonetics } from '@/speech/scoring';
-import { exampleOf, pronunciationOf, type WordDefinition } from '../definitions';
 import { scoreWord } from './score';
 
 interface WordGrade {

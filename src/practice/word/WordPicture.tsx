@@ -6,7 +6,7 @@ import { device } from '@/platform/device';
 import { MyImage } from '@/practice/frame/MyImage';
 import { duoPracticeImageSize, isDuoOuterScreen } from '@/ui/page';
 import { StyleSheet } from '@/ui/theme';
-import { isReadyFlag, picturePath, type WordDefinition, wordMeaning } from '../definitions';
+import { isReadyFlag, picturePath, type WordDefinition, wordMeaning } from './definitions';
 import { NoPicCard } from './NoPicCard';
 
 export interface WordPictureProps {

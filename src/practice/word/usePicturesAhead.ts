@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { getImgUrl } from '@/practice/pictures';
-import type { WordDefinition } from '../definitions';
+import type { WordDefinition } from './definitions';
 
 /** Fetches the pictures of the words beside the one on screen, so that a step shows them at once. */
 export function usePicturesAhead(visit: ActivityVisit<WordDefinition>, variant: 1 | 2) {

@@ -10,7 +10,7 @@ import {
   matchCorrectOption,
   picturePath,
   wordMeaning,
-} from '.';
+} from './';
 
 const elements: TextbookElement[] = [
   { content: '^a^pple*' },

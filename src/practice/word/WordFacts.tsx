@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Collapse } from '@/practice/frame/Collapse';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import type { WordForms, WordSenses } from '../definitions';
+import type { WordForms, WordSenses } from './definitions';
 import { withoutMarks } from './MarkedText';
 
 /** One line about a word behind its one-character label. */

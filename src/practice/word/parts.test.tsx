@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
 import { Collapse } from '@/practice/frame/Collapse';
-import { MarkedText } from './MarkedText';
-import { NoPicCard } from './NoPicCard';
+import { MarkedText } from '@/practice/word/MarkedText';
+import { NoPicCard } from '@/practice/word/NoPicCard';
 
 it('is as high as a short text, and scrolls a long one', async () => {
   const card = (width: number, word?: string) => (

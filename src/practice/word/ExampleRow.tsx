@@ -3,7 +3,7 @@ import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Colors, Ground, Ink, ms, StyleSheet, s } from '@/ui/theme';
-import type { WordExample } from '../definitions';
+import type { WordExample } from './definitions';
 import { MarkedText, withoutMarks } from './MarkedText';
 
 interface ExampleRowProps {

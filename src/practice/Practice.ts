@@ -4,7 +4,6 @@ import type {
   PracticeLesson,
   PracticeParams,
   TextbookContent,
-  TextbookElement,
 } from '@/base/records';
 import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
@@ -39,8 +38,6 @@ export class Practice {
   curPractice?: PracticeParams;
   curLesson?: PracticeLesson;
   curAction?: PracticeAction;
-  /** The elements of the action on screen; some reports show them again. */
-  sentenceList: TextbookElement[] = [];
 
   onChangeLession: (lesson: PracticeLesson) => void = noop;
   onChangeAction: (action: PracticeAction) => void = noop;

@@ -1,21 +1,14 @@
 import { Text, View } from 'react-native';
-import type { ElementChoice } from '@/base/records';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityProps } from '@/practice/activity/props';
-import { ChoiceQuestion, questionText, rightPlaces } from '@/practice/choice';
+import { ChoiceQuestion, questionText, rightOrOpen } from '@/practice/choice';
 import { choiceRules, QuizPage, useQuiz } from '@/practice/quiz';
 import { firstTip } from '@/practice/tips';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Film, type VideoData } from './Film';
 import { FilmNote } from './FilmNote';
 
-/** A question that the film leaves open has -1 for an answer: whatever was chosen is right. */
-function rightOf(choice: ElementChoice) {
-  const [first = Number.NaN] = rightPlaces(choice);
-  return first === -1 ? 'any' : [first];
-}
-
-const rules = choiceRules('看视频选择', rightOf);
+const rules = choiceRules('看视频选择', rightOrOpen);
 
 /** A short film, and questions about it. */
 export function WatchChoose(props: ActivityProps) {
@@ -43,7 +36,7 @@ export function WatchChoose(props: ActivityProps) {
           choice={element.choices?.[0]}
           explain={element.choices?.[0]?.explain}
           chosen={chosen}
-          right={step === 'saved' ? rightOf(element.choices?.[0] ?? {}) : undefined}
+          right={step === 'saved' ? rightOrOpen(element.choices?.[0]) : undefined}
           onChoose={(place) => answer(elementIdx, place)}
         />
       ))}

@@ -111,7 +111,6 @@ export class ActivityVisit<Definition = undefined>
     }
 
     const { content, elements, records, knowsRecords, definitions, lastFinished } = loaded;
-    practice.sentenceList = elements;
     // Who comes back from the report, or from another action, wants to see the answers.
     if (practice.isEntering && options.isDone?.(loaded)) {
       this.openReport(true);

@@ -20,6 +20,12 @@ export const optionTexts = ({ options = [] }: Pick<ElementChoice, 'options'> = {
 export const rightPlaces = ({ answer = [] }: Pick<ElementChoice, 'answer'> = {}): number[] =>
   (answer as unknown[]).filter((place) => typeof place === 'number');
 
+/** The first right place. A question that is left open has -1 there: whatever was chosen is right. */
+export function rightOrOpen(choice?: Pick<ElementChoice, 'answer'>): RightOptions {
+  const [first = Number.NaN] = rightPlaces(choice);
+  return first === -1 ? 'any' : [first];
+}
+
 /** A question that may take several lines. */
 export const wholeQuestion = (content: string | ContentSegment[] = '') =>
   typeof content === 'string' ? content : content.map((run) => run.content).join('\n');

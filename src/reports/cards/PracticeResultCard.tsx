@@ -30,7 +30,7 @@ export function PracticeResultCard({ face, footer }: PracticeResultCardProps) {
         </View>
       )}
       {!!hint && <Text style={styles.hint}>{hint}</Text>}
-      {verdict && <VerdictRow verdict={verdict} badge={badge} />}
+      {(verdict || badge !== undefined) && <VerdictRow {...verdict} badge={badge} />}
       {rows.map(({ sign, text, isOwn }) => (
         <View key={sign} style={styles.row}>
           <Text
@@ -62,7 +62,7 @@ export function PracticeResultCard({ face, footer }: PracticeResultCardProps) {
   );
 }
 
-const VerdictRow = ({ verdict: { text, icon, color }, badge }: { verdict: Verdict; badge?: number }) => (
+const VerdictRow = ({ text, icon, color = Ink.muted, badge }: Partial<Verdict> & { badge?: number }) => (
   <View style={styles.verdict}>
     <IconFont name={icon} size={ms(20)} color={color} />
     <Text style={styles.verdictText}>{text}</Text>

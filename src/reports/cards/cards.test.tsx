@@ -114,6 +114,11 @@ it('plays one recording at a time, also while the next one loads', async () => {
   expect(soundPlayer.sounds.map(({ state }) => state)).toEqual(['released', 'released']);
 });
 
+it('tells at least the name and the score of an action that it doesn’t know', async () => {
+  await show(data('role', { score: 87.6, item: { content: '', title: 'At the shop' } }));
+  for (const text of ['role', '88', 'At the shop']) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 describe('the star', () => {
   it.each([
     { reply: 1, said: ['已移出错题本', '已加入错题本'] },

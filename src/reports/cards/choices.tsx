@@ -1,7 +1,15 @@
 import { Text, View } from 'react-native';
 import { readJson } from '@/base/json';
-import { Choices, isRight, optionTexts, type RightOptions, rightPlaces } from '@/practice/choice';
-import { questionText, wholeQuestion } from '@/practice/choice/choice';
+import {
+  Choices,
+  isRight,
+  optionTexts,
+  questionText,
+  type RightOptions,
+  rightOrOpen,
+  rightPlaces,
+  wholeQuestion,
+} from '@/practice/choice';
 import type { ChoiceAnswerResult, ReadChooseResult, SelectResult } from '@/practice/results';
 import { firstTip } from '@/practice/tips';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
@@ -22,10 +30,11 @@ const Options = ({ question, ...choices }: OptionsProps) => (
   </View>
 );
 
-/** A question about something that was heard, read or watched. -1 for its answer leaves it open: all are right. */
-function choose({ item, content, score }: AnswerCardData, chosen: unknown): CardFace {
+/** A question about something that was heard, read or watched. */
+function choose({ item, content, score }: AnswerCardData, chosen: unknown, isOpen = false): CardFace {
   const [choice] = item.choices ?? [];
-  const [first = Number.NaN] = rightPlaces(choice);
+  // Only the first of several right places was graded.
+  const right = isOpen ? rightOrOpen(choice) : rightPlaces(choice).slice(0, 1);
   return {
     title: content?.ctitle,
     verdict: rightOrWrong(score === 100),
@@ -34,7 +43,7 @@ function choose({ item, content, score }: AnswerCardData, chosen: unknown): Card
         question={wholeQuestion(item.content)}
         options={optionTexts(choice)}
         chosen={typeof chosen === 'number' ? chosen : undefined}
-        right={first === -1 ? 'any' : [first]}
+        right={right}
       />
     ),
     remarks: { AI老师讲解: choice?.explain },
@@ -44,19 +53,28 @@ function choose({ item, content, score }: AnswerCardData, chosen: unknown): Card
 export function listenChoose(data: AnswerCardData): CardFace {
   const { title, tips } = data.content ?? {};
   const { selected } = readJson<ChoiceAnswerResult>(data.result);
-  return { ...choose(data, selected), sheet: { kind: 'recording', title, tips } };
+  return {
+    ...choose(data, selected),
+    sheet: { kind: 'recording', title, tips },
+  };
 }
 
 export function readChoose(data: AnswerCardData): CardFace {
   const { title, tips } = data.content ?? {};
   const { select, selected } = readJson<ReadChooseResult & ChoiceAnswerResult>(data.result);
-  return { ...choose(data, select ?? selected), sheet: { kind: 'passage', title, tips } };
+  return {
+    ...choose(data, select ?? selected),
+    sheet: { kind: 'passage', title, tips },
+  };
 }
 
 export function watchChoose(data: AnswerCardData): CardFace {
   const { tips, level } = data.content ?? {};
   const { selected } = readJson<ChoiceAnswerResult>(data.result);
-  return { ...choose(data, selected), sheet: { kind: 'film', id: firstTip(tips), level } };
+  return {
+    ...choose(data, selected, true),
+    sheet: { kind: 'film', id: firstTip(tips), level },
+  };
 }
 
 export function select({ item, content, result, score }: AnswerCardData, source: CardSource): CardFace {

@@ -32,7 +32,7 @@ export function TopicReport({ myPractice, onClose }: ReportProps) {
     >
       {actions.map((action, i) => (
         <ActionAnswers
-          key={`${action.contentid}-${action.action}`}
+          key={i}
           practice={myPractice}
           action={action}
           records={figures.actions[i]?.records ?? []}

@@ -11,7 +11,7 @@ import { ColoredSentence } from './ColoredSentence';
 import { SlideFooter } from './SlideFooter';
 import type { Work, WorkSentence } from './useWork';
 
-const pictureOf = (sentence?: WorkSentence) => String(sentence?.element.hb_pic ?? '');
+const pictureOf = (sentence?: WorkSentence) => sentence?.element.hb_pic ?? '';
 const secondsOf = ({ record }: WorkSentence) => Number(record?.subTime) || 0;
 const total = (sentences: WorkSentence[]) =>
   sentences.reduce((sum, sentence) => sum + secondsOf(sentence), 0);

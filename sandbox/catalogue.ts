@@ -19,6 +19,7 @@ import type {
 interface Content {
   teachingMaterials: TeachingMaterial[];
   textbooks: Textbook[];
+  favouriteBatch: Unit;
   contents: Record<number, TextbookContent>;
   films: Record<string, Film>;
   words: Record<string, WordDefinition>;
@@ -53,6 +54,8 @@ export class Catalogue {
 
   unit(tbuId: number): Unit | undefined {
     const plain = plainBookId(tbuId);
+    const { favouriteBatch } = this.content;
+    if (plain === favouriteBatch.tbuId) return favouriteBatch;
     return this.book(Math.floor(plain / 100))?.units.find((unit) => unit.tbuId === plain);
   }
 

@@ -108,6 +108,18 @@ it('gives one card to a friend, and lets nobody touch the others', async () => {
   expect(await read(2003)).toEqual([kept]);
 });
 
+it('takes the answers of dictated favourites, and lets go of a word by its place among them', async () => {
+  const batch = { usId, tbuId: 901, tbcId: 90101 };
+  const { data } = await client.get('/api/book/getTextbookContent', batch);
+  const answer = { usId, upId: 901, planEncode: '0-90101-spell', elementIdx: 1, score: 100, result: '{}' };
+  const times = { studyTime: 3, subTime: 0, listenTime: 1.5, sourceTab: 'other' };
+  expect((await client.post('/api/record/recordUserPractic', { ...answer, ...times })).code).toBe(200);
+  await client.post('/api/favorite/cancel', { ...batch, type: 0, elementIdx: 1 });
+  const kept = await client.get('/api/favorite/list', { usId, type: 0 });
+  const words = JSON.parse(data.content).map(({ content }: { content: string }) => content);
+  expect(kept.data.map(({ content }: { content: string }) => content)).toEqual(words.toSpliced(1, 1));
+});
+
 it('teams two pupils up, each with one mate', async () => {
   const invitation = { usId: 2003, relationUsid: usId, type: 'card', reason: '组队' };
   const { data: id } = await client.post('/game/relation', invitation);

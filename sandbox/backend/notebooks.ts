@@ -1,3 +1,4 @@
+import { favouriteWords } from '../content/favourites.ts';
 import {
   anything,
   filled,
@@ -43,7 +44,10 @@ export function notebookRoutes(world: World): Routes {
         on conflict do nothing`;
       return 1;
     }),
-    'POST /api/favorite/cancel': route(favouriteKey, ({ usId, type, tbuId, tbcId, elementIdx }) => {
+    'POST /api/favorite/cancel': route(favouriteKey, ({ usId, type, ...asked }) => {
+      // A batch of favourite words names them by their places in it.
+      const isInBatch = asked.tbuId === world.catalogue.content.favouriteBatch.tbuId;
+      const { tbuId, tbcId, elementIdx } = (isInBatch && favouriteWords[asked.elementIdx]) || asked;
       sql.run`
         delete from favourite where usId = ${usId} and type = ${type}
           and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;

@@ -81,7 +81,9 @@ function withContent({ catalogue }: World, row: LogRow): ReportEntry {
   const content = catalogue.content.contents[tbcId];
   if (!content) return { ...row, text: '' };
   const { title, ctitle, tbuId } = content;
-  const position = `${catalogue.book(Math.floor(tbuId / 100))?.title} ${catalogue.unit(tbuId)?.title}`;
+  // Some units are in no book.
+  const titles = [catalogue.book(Math.floor(tbuId / 100))?.title, catalogue.unit(tbuId)?.title];
+  const position = titles.filter(Boolean).join(' ');
   const text = catalogue.elementTexts(tbcId)[row.elementIdx ?? -1] ?? '';
   return { ...row, action: action ?? row.action, text, content: { tbcId, title, ctitle, position } };
 }

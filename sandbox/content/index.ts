@@ -1,4 +1,5 @@
 import { defineWord } from './definition.ts';
+import { favouriteContents } from './favourites.ts';
 import { phoneticsBook, phoneticsContents } from './phonetics.ts';
 import { readerBooks, readerContents } from './readers.ts';
 import { schoolBooks, schoolContents } from './textbooks.ts';
@@ -15,6 +16,7 @@ import type {
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
 import { doing, feelings } from './words/core.ts';
 
+export { favouriteBatch } from './favourites.ts';
 export { meaningOf, recordingOf } from './lookup.ts';
 export { films } from './textbooks.ts';
 export type * from './types.ts';
@@ -31,10 +33,9 @@ export const textbooks: Textbook[] = [...schoolBooks, phoneticsBook, ...readerBo
 
 /** By content id. */
 export const contents: Record<number, TextbookContent> = Object.fromEntries(
-  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents].map((content) => [
-    content.tbcId,
-    content,
-  ]),
+  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents, ...favouriteContents].map(
+    (content) => [content.tbcId, content],
+  ),
 );
 
 /** By the word as the contents spell it. */

@@ -3,6 +3,7 @@ import { talkAbout } from '../ai/rilo.ts';
 import { practiceUnitId, unitLessons } from '../backend/lessons.ts';
 import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
+import { favouriteWords } from '../content/favourites.ts';
 import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
 import type { World } from '../world.ts';
@@ -19,16 +20,20 @@ export function seedNotebooks(world: World, usId: number): void {
     return last;
   }
 
-  const favourites = [
-    { type: 0, tbuId: 200103, action: 'study', elements: [0, 3, 5] },
-    { type: 0, tbuId: 200204, action: 'kidStudy', elements: [1, 2] },
-    { type: 1, tbuId: 200103, action: 'listen', elements: [1, 4] },
-    { type: 1, tbuId: 200202, action: 'read', elements: [0] },
+  for (const { tbuId, tbcId, elementIdx } of favouriteWords) {
+    sql.run`insert into favourite values (${usId}, 0, ${tbuId}, ${tbcId}, ${elementIdx}, ${earlier()})`;
+  }
+  const { tbuId: batch } = world.catalogue.content.favouriteBatch;
+  sql.run`insert into practiceUnit values (${batch}, ${usId}, ${batch})`;
+
+  const sentences = [
+    { tbuId: 200103, action: 'listen', elements: [1, 4] },
+    { tbuId: 200202, action: 'read', elements: [0] },
   ];
-  for (const { type, tbuId, action, elements } of favourites) {
+  for (const { tbuId, action, elements } of sentences) {
     const { contentid } = placeOf(world, tbuId, action);
     for (const element of elements) {
-      sql.run`insert into favourite values (${usId}, ${type}, ${tbuId}, ${contentid}, ${element}, ${earlier()})`;
+      sql.run`insert into favourite values (${usId}, 1, ${tbuId}, ${contentid}, ${element}, ${earlier()})`;
     }
   }
 

@@ -3,6 +3,7 @@ import { isTablet } from '@/base/device';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { StyleSheet, s } from '@/ui/theme';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
+import { useSettled } from './useSettled';
 
 export interface AnswerButtonProps extends Pick<PressableScaleProps, 'scaleTo' | 'accessibilityHint'> {
   label: string;
@@ -39,7 +40,9 @@ export function AnswerButton({
   style,
   ...look
 }: AnswerButtonProps) {
-  const { disabled = false } = look;
+  const { disabled = false, primary = false } = look;
+  const isSettled = useSettled(primary ? label : '');
+  const isOff = disabled || !isSettled;
   const color = inkOf(look);
   const parts = [
     icon && (
@@ -60,10 +63,10 @@ export function AnswerButton({
     <PressableScale
       scaleTo={look.scaleTo ?? 0.96}
       aria-label={label}
-      aria-disabled={disabled}
+      aria-disabled={isOff}
       aria-pressed={look.highlighted}
       accessibilityHint={look.accessibilityHint}
-      disabled={disabled}
+      disabled={isOff}
       onPress={look.onPress}
       style={[
         styles.button,

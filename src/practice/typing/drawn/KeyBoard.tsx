@@ -4,6 +4,7 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { ms, StyleSheet, s } from '@/ui/theme';
 import type { TypedKey } from '../keys';
+import { useSettled } from '../useSettled';
 import { DrawnKeys } from './DrawnKeys';
 import { keyHeight, rowGap } from './Key';
 import { KeyBubble, type KeyBubbleHandle } from './KeyBubble';
@@ -61,12 +62,13 @@ function ConfirmKey({
   click,
 }: ConfirmType & { keys: DrawnKeys }) {
   const label = name || 'done';
+  const isOff = !useSettled(label) || disable;
   return (
     <Pressable
       role="button"
       aria-label={label}
-      aria-disabled={disable}
-      disabled={disable}
+      aria-disabled={isOff}
+      disabled={isOff}
       onPress={() => {
         keys.press('done');
         click?.();

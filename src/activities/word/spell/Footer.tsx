@@ -29,10 +29,14 @@ export function Footer({ spelling }: SpellingProps) {
   const isAboveKeyboard = reserve > 0 || ways.drawn;
   return (
     <View style={[styles.footer, { marginBottom: reserve }]}>
-      {mode === 'letters' && isPlaying && !attempt.submitted && (
+      {mode === 'letters' && !attempt.submitted && (
         <View role="status" style={styles.notice}>
-          <IconFont name="zhengzaibofang" size={ms(14)} color={Ink.tint} />
-          <Text style={styles.noticeText}>正在播放单词发音…</Text>
+          {isPlaying && (
+            <>
+              <IconFont name="zhengzaibofang" size={ms(14)} color={Ink.tint} />
+              <Text style={styles.noticeText}>正在播放单词发音…</Text>
+            </>
+          )}
         </View>
       )}
       <View style={[styles.bar, { paddingBottom: isAboveKeyboard ? s(8) : Math.max(bottom, s(12)) }]}>
@@ -78,6 +82,8 @@ function InputBar({ spelling }: SpellingProps) {
 const styles = StyleSheet.create({
   footer: { backgroundColor: Ground.page },
   notice: {
+    // Also while it is empty: the letters above must not move.
+    height: Type.note.lineHeight + s(6),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -55,10 +55,12 @@ export function LettersBody({ spelling }: SpellingProps) {
   );
 }
 
-function AnswerBox({ spelling: { attempt, round } }: SpellingProps) {
+function AnswerBox({ spelling: { attempt, round, layout } }: SpellingProps) {
   const { answer, tileDraft } = attempt;
+  // Room for the whole word from the start: the tiles below must not move under the finger.
+  const minHeight = layout.letterRows * s(51) + s(13);
   return (
-    <View style={styles.answer}>
+    <View style={[styles.answer, { minHeight }]}>
       {answer.length === 0 && <Text style={styles.placeholder}>按顺序点选下方字母</Text>}
       {tileDraft ? (
         <Text style={styles.letter}>{answer.join('')}</Text>
@@ -83,7 +85,6 @@ function AnswerBox({ spelling: { attempt, round } }: SpellingProps) {
 const styles = StyleSheet.create({
   row: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   answer: {
-    minHeight: s(isTablet ? 68 : 82),
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

@@ -38,7 +38,7 @@ async function startRound({
       getFileUrl: (path) => path,
       cachedAudio: async (url) => url,
       prefetchAudio: () => {},
-      prefetchPicture: () => {},
+      fetchPicture: async () => true,
     },
   });
   const closeVisit = visit.open();

@@ -26,7 +26,8 @@ import { readSpellWord, type SpellWord } from './word';
 
 export interface RoundTools extends SoundTools {
   prefetchAudio(urls: string[]): void;
-  prefetchPicture(url: string): void;
+  /** Resolves whether it is there. */
+  fetchPicture(url: string): Promise<boolean>;
   random?(): number;
   /** Milliseconds before the first word is heard. */
   firstWait?: number;
@@ -115,11 +116,15 @@ export class SpellingRound extends Store<RoundView> {
       .slice(index + 1, index + 1 + AHEAD)
       .map(({ definition }) => readSpellWord(definition));
     this.tools.prefetchAudio(words.flatMap(({ audio }) => (audio ? [this.tools.getFileUrl(audio)] : [])));
-    for (const { mode, picture } of words) {
-      if (mode !== 'image' || this.prefetched.has(picture)) continue;
-      this.prefetched.add(picture);
-      this.tools.prefetchPicture(this.tools.getFileUrl(picture));
-    }
+    for (const { mode, picture } of words) if (mode === 'image') void this.prefetchPicture(picture);
+  }
+
+  private async prefetchPicture(path: string) {
+    if (this.prefetched.has(path)) return;
+    this.prefetched.add(path);
+    const isThere = await this.tools.fetchPicture(this.tools.getFileUrl(path)).catch(() => false);
+    // The next word tries again.
+    if (!isThere) this.prefetched.delete(path);
   }
 
   // Ways to answer

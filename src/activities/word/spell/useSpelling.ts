@@ -25,8 +25,7 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
   const [round] = useState(
     () =>
       new SpellingRound(visit, {
-        ...{ sound, getFileUrl, cachedAudio, prefetchAudio },
-        prefetchPicture: (url) => void fetchPicture(url).catch(() => false),
+        ...{ sound, getFileUrl, cachedAudio, prefetchAudio, fetchPicture },
         // An iPad that has just opened the page swallows the first sound.
         firstWait: isIos && isTablet ? 220 : 0,
       }),
@@ -99,7 +98,7 @@ function useSpellLayout({ mode, word, attempt }: ReturnType<SpellingRound['curre
       stable: { width: keyboard.stableWidth, height: keyboard.stableHeight },
       isKeyboardUp: keyboard.kbVisible,
     },
-    { mode, prompt: word.mode, answerLength: attempt.answer.length },
+    { mode, prompt: word.mode, answerLength: attempt.answer.length, letters: attempt.tiles.length },
     measured,
   );
   return { layout, reserve: keyboard.reserve, measure };

@@ -20,6 +20,8 @@ export interface Asked {
   mode: InputMode;
   prompt: SpellMode;
   answerLength: number;
+  /** Of the word, as tiles. */
+  letters: number;
 }
 
 /** Heights as the page was last drawn; 0 before that. */
@@ -39,6 +41,8 @@ export interface SpellLayout {
   card: { width: number; height: number };
   /** The line to type on, on the folding phone. */
   line: { least: number; most?: number; paddingTop: number };
+  /** That the word takes as letters to choose. */
+  letterRows: number;
   /** Of the text field. */
   font: number;
   /** Of an answer that the page draws itself, by its length. */
@@ -66,6 +70,9 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
   const share = name === 'turnedTablet' ? 704 / 929 : 35 / 48;
   const contentWidth = device.isTablet ? usable * share : 0.86 * container.width;
   const toolbar = toolbarIn(contentWidth);
+  const letterRows = Math.ceil(
+    asked.letters / (device.isTablet ? Math.floor((contentWidth - s(13)) / s(55)) : 7),
+  );
 
   const box = asked.mode === 'handwriting' ? writingBoxHeight(asked.prompt) : undefined;
   const tools = s(toolbar.isNarrow ? 132 : 80);
@@ -76,6 +83,7 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
     name,
     profile,
     contentWidth,
+    letterRows,
     budget,
     content: measured.content,
   };
@@ -90,7 +98,7 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
   const textWidth = box ? Math.max(1, contentWidth - 2 * s(24)) : contentWidth;
   const isFitted = isSystem || name === 'turnedTablet';
   return {
-    ...{ name, unit, contentWidth, picture, toolbar, line },
+    ...{ name, unit, contentWidth, letterRows, picture, toolbar, line },
     card: cardSize(given, picture),
     font: Math.min(isFitted ? fitFor(asked.answerLength, textWidth) : ms(30), line.fontCap),
     drawnFont(length) {
@@ -105,6 +113,7 @@ interface Given extends Surroundings, Asked {
   name: LayoutName;
   profile: SpellLayoutProfile;
   contentWidth: number;
+  letterRows: number;
   /** The height that pen and tools leave for the picture. */
   budget: number;
   content: number;
@@ -137,7 +146,7 @@ function pictureSize(given: Given): Size {
 /** What the answer and the right one below it take on the folding phone. */
 const compactLines = 1.5 * ms(30) + 1.5 * ms(20) + 24;
 
-function panelPicture({ name, window, device, contentWidth }: Given): Size {
+function panelPicture({ name, window, device, contentWidth, content, letterRows }: Given): Size {
   const most = {
     turnedTablet: Math.min(s(335), (window.height * 0.27 * 355) / 200),
     tablet: s(355),
@@ -145,7 +154,10 @@ function panelPicture({ name, window, device, contentWidth }: Given): Size {
     compact: s(300),
   };
   const width = Math.min(device.isTablet ? contentWidth : window.width - s(40), most[name]);
-  return { width, height: device.isTablet ? (width * 200) / 355 : s(169) };
+  if (device.isTablet) return { width, height: (width * 200) / 355 };
+  // Small phones keep their room for the letters.
+  const room = content ? Math.max(s(76), content - s(155) - letterRows * s(108)) : Infinity;
+  return { width, height: Math.min(s(169), room) };
 }
 
 function compactPicture({ device, stable }: Given): Size {

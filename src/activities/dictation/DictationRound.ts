@@ -1,8 +1,9 @@
 import { Store } from '@/base/Store';
-import type { AlertButton } from '@/platform/system.types';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import type { DictationResult } from '@/practice/results';
 import type { TypedKey } from '@/practice/typing/keys';
+import { answering, canSubmit, hasUnsaved, type RoundView } from './answering';
+import { askFirst } from './askFirst';
 import type { DictationText, RetainedDictationDraft } from './DictationText';
 import {
   formatDictationAnswer,
@@ -13,50 +14,8 @@ import {
 import { assembleDictationBlocks } from './protocol/blocks';
 import type { DictationMode, DictationQuestion } from './protocol/types';
 
-export interface RoundView {
-  mode: DictationMode;
-  typed: string;
-  /** The ids of the blocks, as they were chosen. */
-  chosen: readonly number[];
-  /** Given while the sentence shows its verdict. */
-  result?: DictationResult;
-  isSaving: boolean;
-  /** The text has changed since it was loaded. */
-  hasConflict: boolean;
-  message: string;
-  /** An answer that found no place in the new text. */
-  retained: string;
-  /** The sentences whose hint is shown. */
-  hinted: readonly number[];
-}
-
 /** Seconds; a sentence that was left open counts no more. */
 const LONGEST = 600;
-
-interface Question {
-  title: string;
-  message: string;
-  stay: string;
-  go: string;
-  style?: 'destructive';
-}
-
-const unsaved = { message: '当前句子或保留的答案尚未提交。', stay: '继续作答' };
-
-/** Asked before an answer would be lost. */
-const questions = {
-  next: {
-    title: '保留的答案尚未提交',
-    message: '继续将放弃这份保留的答案。',
-    stay: '继续查看',
-    go: '放弃并继续',
-    style: 'destructive',
-  },
-  previous: { ...unsaved, title: '返回上一句？', go: '上一句' },
-  leave: { ...unsaved, title: '离开课文默写？', go: '离开', style: 'destructive' },
-} satisfies Record<string, Question>;
-
-const answering = { typed: '', chosen: [], result: undefined, message: '', retained: '' };
 
 /** One visit to a text that the pupil writes down from its translation. */
 export class DictationRound extends Store<RoundView> {
@@ -264,7 +223,7 @@ export class DictationRound extends Store<RoundView> {
   next = () => {
     const { isSaving, result, retained } = this.current();
     if (isSaving || !result) return;
-    if (retained) this.ask(questions.next, this.visit.next);
+    if (retained) askFirst(this.visit.services, 'next', this.visit.next);
     else this.visit.next();
   };
 
@@ -272,31 +231,16 @@ export class DictationRound extends Store<RoundView> {
     const { index } = this.visit.current();
     if (this.current().isSaving || index === 0) return;
     const goBack = () => this.visit.goTo(index - 1);
-    if (hasUnsaved(this.current())) this.ask(questions.previous, goBack);
+    if (hasUnsaved(this.current())) askFirst(this.visit.services, 'previous', goBack);
     else goBack();
   };
 
   askToLeave = (leave: () => void) => {
     // An answer on its way is saved, or refused, in a moment.
-    if (!this.current().isSaving) this.ask(questions.leave, leave);
+    if (!this.current().isSaving) askFirst(this.visit.services, 'leave', leave);
   };
-
-  private ask({ title, message, stay, go, style }: Question, act: () => void) {
-    const buttons: AlertButton[] = [
-      { text: stay, style: 'cancel' },
-      { text: go, style, onPress: act },
-    ];
-    this.visit.services.alert(title, message, buttons);
-  }
 
   private change(changes: Partial<RoundView>) {
     this.set({ ...this.current(), ...changes });
   }
 }
-
-/** Whether the answer is whole: with blocks, none may be left. */
-export const canSubmit = ({ hasConflict, mode, typed, chosen }: RoundView, { blocks }: DictationQuestion) =>
-  !hasConflict && (mode === 'blocks' ? chosen.length === blocks.length : typed.trim() !== '');
-
-export const hasUnsaved = ({ retained, result, typed, chosen }: RoundView) =>
-  !!retained || (!result && (typed.trim() !== '' || chosen.length > 0));

@@ -5,7 +5,8 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { useLeaveGuard } from '@/practice/activity/useLeaveGuard';
 import { useVisit } from '@/practice/activity/useVisit';
 import { answerWays, useKeptKeyboard, useScreen } from '@/practice/typing';
-import { canSubmit, DictationRound, hasUnsaved } from './DictationRound';
+import { canSubmit, hasUnsaved } from './answering';
+import { DictationRound } from './DictationRound';
 import { DictationText } from './DictationText';
 import type { DictationQuestion } from './protocol/types';
 

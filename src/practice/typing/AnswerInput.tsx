@@ -8,9 +8,6 @@ import { keysBetween, type TypedKey } from './keys';
 import { noSuggestProps } from './noSuggestProps';
 import { useMayFocus } from './useMayFocus';
 
-/** Pupils don't move the caret of a captured answer: it stays at the end. */
-export const CARET_EDITABLE = false;
-
 /** Milliseconds. */
 const REFOCUS = 50;
 
@@ -32,7 +29,6 @@ export interface AnswerInputProps extends Pick<KeyAreaProps, 'pen'> {
   /** The arrows and Escape of a real keyboard. */
   onShortcut?(shortcut: Shortcut): void;
   onTab?(): void;
-  onCaretChange?(position: number): void;
   editable?: boolean;
   autoFocus?: boolean;
   /** Takes the focus back whenever it is lost, as long as the page may have it. */
@@ -44,14 +40,7 @@ export interface AnswerInputProps extends Pick<KeyAreaProps, 'pen'> {
 }
 
 /** Catches what is typed for an answer that the page draws itself. Pages lay it where it can't be seen. */
-export function AnswerInput({
-  ref,
-  value,
-  editable = true,
-  persistFocus,
-  onCaretChange,
-  ...props
-}: AnswerInputProps) {
+export function AnswerInput({ ref, value, editable = true, persistFocus, ...props }: AnswerInputProps) {
   const field = useRef<TextInputInstance>(null);
   /** The text that the field shows, which runs ahead of `value` while keys are on their way. */
   const known = useRef(value);
@@ -63,8 +52,6 @@ export function AnswerInput({
   useLayoutEffect(() => {
     known.current = value;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told of each value once
-  useEffect(() => onCaretChange?.(value.length), [value]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once whenever the page comes back
   useEffect(() => {
     if (persistFocus && isUncovered) giveBack();
@@ -106,8 +93,8 @@ export function AnswerInput({
         ref={field}
         value={value}
         onChangeText={type}
+        // Pupils don't move the caret of a captured answer.
         selection={{ start: value.length, end: value.length }}
-        onSelectionChange={({ nativeEvent }) => onCaretChange?.(nativeEvent.selection.start)}
         onSubmitEditing={props.onSubmit}
         onBlur={persistFocus ? giveBack : undefined}
         submitBehavior="submit"

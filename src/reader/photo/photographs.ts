@@ -20,6 +20,15 @@ export function batchResultText(count: number, failed: number[], summary: string
   return failed.length ? `第 ${failed.join('、')} 张识别失败,其余已识别:${summary}` : summary;
 }
 
+/** How far to scroll so that a field ends above what covers the bottom of its view: a keyboard and a bar. */
+export const keyboardScrollDelta = (
+  fieldEnd: number,
+  viewHeight: number,
+  keyboard: number,
+  bar: number,
+  margin = 12,
+): number => Math.max(0, Math.ceil(fieldEnd - (viewHeight - keyboard - bar - margin)));
+
 export function fitLongSide(width: number, height: number, longSide = COMPRESS_LONG_SIDE) {
   const factor = Math.min(1, longSide / Math.max(width, height));
   return factor === 1

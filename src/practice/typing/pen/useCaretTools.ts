@@ -11,12 +11,6 @@ interface Selection {
 const lengthBefore = (text: string, at: number) => Array.from(text.slice(0, at)).at(-1)?.length ?? 0;
 const lengthAfter = (text: string, at: number) => Array.from(text.slice(at))[0]?.length ?? 0;
 
-export interface CaretTool {
-  label: string;
-  isOff: boolean;
-  press(): void;
-}
-
 interface CaretField {
   value: string;
   onChangeText(text: string): void;

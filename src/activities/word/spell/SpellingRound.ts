@@ -207,7 +207,7 @@ export class SpellingRound extends Store<RoundView> {
     if (isFinishing) return;
     // A word of signs alone can't be asked, and must not end the lesson.
     if (word.target) {
-      if (!attempt.submitted || attempt.correct === undefined) return;
+      if (!attempt.submitted) return;
       if (!attempt.correct) {
         this.retrySpelling();
         return;

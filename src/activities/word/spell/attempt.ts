@@ -176,19 +176,22 @@ export const resultOf = ({ answer, correct = false }: Attempt, tries: Tries): Sp
   firstAttemptCorrect: tries.firstAttemptCorrect,
 });
 
-/** A word that was answered before comes back as it was judged. Old results hold no counts. */
+/**
+ * A word that was answered before comes back as it was judged; without a verdict it waits for an answer. Old results
+ * hold no counts.
+ */
 export function restore(attempt: Attempt, result: string | undefined): { attempt: Attempt; tries: Tries } {
   const saved = readJson<SpellingResult>(result);
   const { correct } = saved;
-  const successTimes = saved.successTimes ?? (correct === true ? 1 : 0);
-  const totalTimes = saved.totalTimes ?? (typeof correct === 'boolean' ? 1 : 0);
+  if (typeof correct !== 'boolean') return { attempt, tries: noTries };
+  const { successTimes = correct ? 1 : 0, totalTimes = 1 } = saved;
   const answer = Array.isArray(saved.answer) ? saved.answer : [];
   return {
     attempt: { ...attempt, answer, correct, submitted: true },
     tries: {
       successTimes,
       totalTimes,
-      firstAttemptCorrect: saved.firstAttemptCorrect ?? (totalTimes > 0 && totalTimes === successTimes),
+      firstAttemptCorrect: saved.firstAttemptCorrect ?? totalTimes === successTimes,
     },
   };
 }

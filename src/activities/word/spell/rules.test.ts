@@ -149,3 +149,7 @@ it.each([
 ])('brings back %s', (result, tries, correct) => {
   expect(restore(open('a'), result)).toMatchObject({ tries, attempt: { submitted: true, correct } });
 });
+
+it('waits for an answer where the saved one has no verdict', () => {
+  expect(restore(open('a'), '{"answer":["b"]}')).toEqual({ attempt: open('a'), tries: noTries });
+});

@@ -25,7 +25,8 @@ export function ScoredReport({ figures, count, title, high, onBack, ...parts }: 
           label="得分"
           result={isLoaded ? String(Math.round(score)) : undefined}
           isLow={score < 60}
-          opinion={isLoaded ? opinionOf(score) : undefined}
+          // Its place is between two cards.
+          opinion={isLoaded && count ? opinionOf(score) : undefined}
           high={high}
           onBack={onBack}
         >

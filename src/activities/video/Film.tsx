@@ -5,7 +5,7 @@ import { formatSeconds } from '@/base/time';
 import { useOnScreen } from '@/base/useOnScreen';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { IconFont } from '@/ui/IconFont';
-import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 
 /** What the back end knows of a film. */
@@ -67,7 +67,8 @@ export function Film({ visit, film, contentTitle }: FilmProps) {
 
 const styles = StyleSheet.create({
   film: { gap: s(16) },
-  player: { width: '100%', aspectRatio: 1 / 0.56, borderRadius: s(8) },
+  // A film of another shape leaves a rim, which would be a black line on the white page.
+  player: { width: '100%', aspectRatio: 1 / 0.56, borderRadius: s(8), backgroundColor: Ground.quiet },
   facts: { gap: s(4) },
   title: { ...Type.title, fontWeight: '600', color: Ink.strong },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(4) },

@@ -19,7 +19,7 @@ export function PracticeVideoPage(props: ActivityProps) {
   const [time] = useState(() => new LeaveTime(visit, '视频学习', reportLeaveTime));
   useEffect(() => time.open(), [time]);
   const { name, tbTitle } = visit.params;
-  const address = status === 'ready' ? normalizeVideoUri(content?.ctitle) : '';
+  const address = normalizeVideoUri(content?.ctitle);
 
   function finish() {
     const { upId, planEncode } = visit.coordinates;
@@ -36,10 +36,13 @@ export function PracticeVideoPage(props: ActivityProps) {
       <Header title={visit.title} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.screen}>
-          {address ? (
+          {content ? (
             <Film address={address} title={name ?? visit.title} />
           ) : (
-            <Pending failed={status === 'failed'} onRetry={visit.load} />
+            <>
+              <Pending failed={status === 'failed'} onRetry={visit.load} color={Ink.onColor} />
+              {status === 'loading' && <Text style={styles.notice}>加载中...</Text>}
+            </>
           )}
         </View>
         <View style={styles.facts}>
@@ -69,26 +72,28 @@ export function PracticeVideoPage(props: ActivityProps) {
 }
 
 function Film({ address, title }: { address: string; title: string }) {
-  const [hasFailed, setFailed] = useState(false);
+  const [hasFailed, setFailed] = useState(!address);
   return (
     <>
-      <WebView
-        title={title}
-        source={{ uri: address }}
-        javaScriptEnabled
-        playsFilm
-        // Films lie on any site, and their players lead to others.
-        originWhitelist={['https://*', 'http://*']}
-        onLoadStart={() => setFailed(false)}
-        onError={(message) => {
-          console.warn('WebView error:', message);
-          setFailed(true);
-        }}
-        style={StyleSheet.absoluteFill}
-      />
+      {!!address && (
+        <WebView
+          title={title}
+          source={{ uri: address }}
+          javaScriptEnabled
+          playsFilm
+          // Films lie on any site, and their players lead to others.
+          originWhitelist={['https://*', 'http://*']}
+          onLoadStart={() => setFailed(false)}
+          onError={(message) => {
+            console.warn('WebView error:', message);
+            setFailed(true);
+          }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       {hasFailed && (
         <View style={styles.failure}>
-          <Text style={styles.failureText}>加载失败，请检查网络连接</Text>
+          <Text style={styles.notice}>加载失败，请检查网络连接</Text>
         </View>
       )}
     </>
@@ -110,5 +115,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#000',
   },
-  failureText: { ...Type.body, color: Ink.onColor },
+  notice: { ...Type.body, textAlign: 'center', color: Ink.onColor },
 });

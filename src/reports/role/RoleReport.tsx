@@ -1,7 +1,8 @@
 import { Text, View } from 'react-native';
 import type { ReportProps } from '@/practice/activity/props';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
-import { CRITERIA, percentOf } from '@/roleplay/savedCall';
+import { CRITERIA, percentOf, type RolePlayAssessment } from '@/roleplay/savedCall';
+import { EmptyNotice } from '@/ui/EmptyNotice';
 import { IconTap } from '@/ui/IconTap';
 import { Pending } from '@/ui/Pending';
 import { RadarChart } from '@/ui/RadarChart';
@@ -20,7 +21,7 @@ const LABELS = ['词汇表达', '语法准确', '任务完成', '流利连贯', 
 /** The end of a role-play: what the teacher thinks of the call, and the call itself. */
 export function RoleReport({ myPractice, onClose }: ReportProps) {
   const lesson = useLessonFigures(myPractice);
-  const { turns, assessment, words, failed, retry } = useCall(myPractice);
+  const call = useCall(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
     <>
@@ -28,49 +29,56 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
         figures={{ ...lesson, ...lesson.own }}
         count={
           lesson.own.records.length > 0
-            ? { icon: 'citiao', title: '词汇', count: words, unit: '词' }
+            ? { icon: 'citiao', title: '词汇', count: call.words, unit: '词' }
             : undefined
         }
         onBack={() => leave({ myPractice, onClose })}
         footer={<RoleFooter myPractice={myPractice} onClose={onClose} />}
       >
-        <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
-            综合分析
-          </Text>
-          {assessment ? (
-            <View style={styles.chart}>
-              <RadarChart
-                chartSize={s(250)}
-                labels={LABELS}
-                data={CRITERIA.map((name) => percentOf(assessment[name]))}
-              />
-            </View>
-          ) : (
-            <Pending failed={failed} onRetry={retry} />
-          )}
-          <View style={styles.row}>
-            <Text role="heading" style={styles.title}>
-              学习建议
-            </Text>
-            <IconTap
-              label="报告错误"
-              icon="point"
-              size={14}
-              onPress={errorReport.open}
-              style={styles.report}
-            />
-          </View>
-          <Text style={styles.text}>{assessment?.feedback}</Text>
-        </View>
-        <Divider text="AI老师点评" />
-        <CallHistory turns={turns} />
-        <Divider text="内容由AI生成，仅供参考" />
+        {call.assessment ? (
+          <>
+            <Analysis assessment={call.assessment} onReportError={errorReport.open} />
+            <Divider text="AI老师点评" />
+            <CallHistory turns={call.turns} />
+            <Divider text="内容由AI生成，仅供参考" />
+          </>
+        ) : call.isLoaded ? (
+          <EmptyNotice text="这次通话没有评估报告" picture="oral_bg" />
+        ) : (
+          <Pending failed={call.failed} onRetry={call.retry} />
+        )}
       </ScoredReport>
       {errorReport.sheet}
     </>
   );
 }
+
+interface AnalysisProps {
+  assessment: RolePlayAssessment;
+  onReportError(): void;
+}
+
+const Analysis = ({ assessment, onReportError }: AnalysisProps) => (
+  <View style={styles.card}>
+    <Text role="heading" style={styles.title}>
+      综合分析
+    </Text>
+    <View style={styles.chart}>
+      <RadarChart
+        chartSize={s(250)}
+        labels={LABELS}
+        data={CRITERIA.map((name) => percentOf(assessment[name]))}
+      />
+    </View>
+    <View style={styles.row}>
+      <Text role="heading" style={styles.title}>
+        学习建议
+      </Text>
+      <IconTap label="报告错误" icon="point" size={14} onPress={onReportError} style={styles.report} />
+    </View>
+    <Text style={styles.text}>{assessment.feedback}</Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { ...card, gap: s(8), padding: s(16), overflow: 'hidden' },

@@ -6,7 +6,7 @@ import type { RolePlayReport } from '@/roleplay/savedCall';
 /** Between any white space, and none in an empty text. */
 const countSpoken = (text = '') => text.split(/\s+/).filter(Boolean).length;
 
-/** What was kept of a call: the talk, and what the teacher thinks of it. */
+/** What was kept of a call: the talk, and what the teacher thinks of it. Nothing, if the teacher could not be asked. */
 export function useCall(practice: Practice) {
   const { answer, failed, retry } = useLoaded(async () => {
     const { services, shownStudent, coordinates } = practice;
@@ -19,5 +19,5 @@ export function useCall(practice: Practice) {
   });
   const { callHistory: turns = [], roleplayTeacher: assessment } = answer ?? {};
   const words = turns.reduce((sum, { content }) => sum + countSpoken(content), 0);
-  return { turns, assessment, words, failed, retry };
+  return { isLoaded: !!answer, turns, assessment, words, failed, retry };
 }

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'space-between',
     width: isTablet ? '60%' : '90%',
-    height: isCompact ? 58 : s(78),
+    height: s(isCompact ? 58 : 78),
   },
   button: {
     width: s(SIZE),

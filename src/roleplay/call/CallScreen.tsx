@@ -18,6 +18,7 @@ interface CallScreenProps {
   onBack(): void;
   /** Seconds left from which the countdown is shown; always when absent. */
   countdownFrom?: number;
+  /** The pupil has just reached a goal, which the panel shows. */
   cheers?: boolean;
   /** Under Rilo's name. */
   badge: ReactNode;
@@ -34,6 +35,8 @@ interface CallScreenProps {
 export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProps) {
   const { width, height } = useWindowDimensions();
   const isTurned = width > height;
+  // There the goals that were just reached need the room of the subtitles.
+  const isLow = height < s(700);
   const [showSubtitles, setShowSubtitles] = useState(subtitles.atFirst);
   const showHangUp = useStorePart(call, (view) => view.showHangUp);
   const showNetworkError = useStorePart(call, ({ end }) => end === 'network');
@@ -54,7 +57,9 @@ export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProp
         <View style={styles.talk}>
           <View style={styles.panel}>{props.panel}</View>
           <StatusLine call={call} showsAll={props.showsAllStatuses} />
-          {showSubtitles && <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />}
+          {showSubtitles && !(isLow && props.cheers) && (
+            <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />
+          )}
         </View>
       </View>
       <CallFooter

@@ -1,19 +1,13 @@
 import { Store } from '@/base/Store';
-import type { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
 import type { OneSound } from '@/speech/sound/OneSound';
-import { mergeRecognizedText } from './mergeRecognizedText';
+import { Listening, type ListeningParts } from './Listening';
 import { Ticker } from './Ticker';
 import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
 
-export interface CallParts {
-  recognizer: Pick<
-    RealTimeRecognizer,
-    'addListener' | 'configure' | 'startRealTimeRecognizer' | 'stopRealTimeRecognizer'
-  >;
+export interface CallParts extends ListeningParts {
   sound: Pick<OneSound, 'play' | 'pause' | 'stop'>;
   /** Where a sound of the file storage plays from. */
   file(path: string): string;
-  requestRecordAudioPermission(): Promise<boolean>;
 }
 
 /** What differs between the calls. */
@@ -33,18 +27,8 @@ export interface CallPlan<Reply extends TalkReply> {
 
 /** Seconds that a pupil's turn may stay open. */
 const WAIT_LIMIT = 60;
-/** Milliseconds without a new word that end what the pupil says. */
-const SEGMENT_GAP = 3000;
 const START_CUE = 'assets/action/role_playing/start.mp3';
 const SEND_CUE = 'assets/action/role_playing/send.mp3';
-const RECOGNITION = { engineModelType: '16k_en', voiceFormat: 1, filterPunc: 0, convertNumMode: 1 };
-
-/** The time in which the pupil may speak. */
-interface PupilTurn {
-  isRecording: boolean;
-  isStopping: boolean;
-  recording: string;
-}
 
 /**
  * A phone call with Rilo: Rilo speaks, a cue asks the pupil to, and what is understood goes to the AI service, whose
@@ -52,15 +36,11 @@ interface PupilTurn {
  */
 export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallView> {
   private isOpen = false;
-  private turn?: PupilTurn;
+  private listening: Listening;
   private hasRetried = false;
   private isCounting: boolean;
   /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
   private waitSeconds = -1;
-  /** Whose recording was asked to stop: the recogniser tells of every stop, and only later. */
-  private stops: PupilTurn[] = [];
-  private lastStopped?: PupilTurn;
-  private sinceLastSegment?: ReturnType<typeof setTimeout>;
   private countdown = new Ticker(1000, () => this.countDown());
   private wait = new Ticker(1000, () => this.countWait());
 
@@ -77,26 +57,22 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       showHangUp: false,
     });
     this.isCounting = plan.countsFrom === 'opening';
+    this.listening = new Listening(parts, {
+      // Connecting takes time that isn't the pupil's.
+      onReady: () => this.waitFrom(0),
+      onText: (utterance) => this.change({ utterance }),
+      onEnd: this.endTurn,
+    });
   }
 
   /** Returns how to close the page. */
   open = () => {
-    const { recognizer } = this.parts;
     this.isOpen = true;
-    const subscriptions = [
-      recognizer.addListener('onStartRecord', this.beginRecording),
-      recognizer.addListener('onMessage', this.hearGuess),
-      recognizer.addListener('onSegmentSuccessRecognize', ({ text }) => this.applySegmentText(text)),
-      recognizer.addListener('onBreakOff', this.stopRecording),
-      recognizer.addListener('onStopRecord', this.endRecording),
-      recognizer.addListener('onSaveAudioDataAsFile', ({ audioFilePath }) => {
-        if (this.lastStopped) this.lastStopped.recording = audioFilePath;
-      }),
-    ];
+    const stopListening = this.listening.open();
     this.playAudio(this.plan.opening?.audio);
     this.runCounters();
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
+      stopListening();
       this.stopAllMedia();
       this.isOpen = false;
       this.runCounters();
@@ -148,7 +124,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   private playStartCue() {
     this.isCounting = true;
     this.runCounters();
-    this.play(START_CUE, () => void this.startListening());
+    this.play(START_CUE, this.startListening);
   }
 
   private play(path: string, onEnd?: () => void, counter?: { start(): void; stop(): void }) {
@@ -157,104 +133,31 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   // The pupil speaks
 
-  private async startListening() {
+  private startListening = () => {
     if (this.current().showHangUp) {
       this.change({ callStatus: 'Paused' });
       return;
     }
-    const { recognizer, requestRecordAudioPermission } = this.parts;
-    const turn: PupilTurn = { isRecording: false, isStopping: false, recording: '' };
-    this.turn = turn;
     this.change({ utterance: '' });
-    try {
-      if (await requestRecordAudioPermission()) {
-        if (turn !== this.turn) return;
-        this.waitFrom(0);
-        recognizer.configure(RECOGNITION);
-        await recognizer.startRealTimeRecognizer({ engineModelType: '16k_en', needvad: 1 });
-      }
-    } catch (error) {
-      console.warn('The recognition did not start:', error);
+    void this.listening.start();
+  };
+
+  private endTurn = (content: string, audio: string) => {
+    const { history, showHangUp } = this.current();
+    if (showHangUp || !content) {
+      this.change({ utterance: '', callStatus: showHangUp ? 'Paused' : '录音失败' });
+      return;
     }
-    // A pupil who refuses the microphone, or to be heard by an AI service, is no error of the recogniser.
-    if (turn === this.turn && !turn.isRecording) this.failTurn();
-  }
-
-  private failTurn() {
-    this.turn = undefined;
-    this.change({ callStatus: '录音失败' });
-  }
-
-  private beginRecording = () => {
-    if (!this.turn) return;
-    this.turn.isRecording = true;
-    // Connecting has taken its time.
-    this.waitFrom(0);
+    this.waitFrom(-1);
+    this.change({ history: [...history, { content, audio }], utterance: '', callStatus: 'Thinking...' });
+    this.play(SEND_CUE);
+    this.plan.onPupilTurn?.(history.length);
+    void this.ask();
   };
-
-  /** A long sentence is finished late: the guesses on the way to it show that the pupil still speaks. */
-  private hearGuess = (message: { result?: { voice_text_str?: string } }) => {
-    if (this.sinceLastSegment && message.result?.voice_text_str?.trim()) this.waitForMore();
-  };
-
-  private applySegmentText(text: string) {
-    // The last sentences of a recording come after its end, and open no turn of their own.
-    if (!this.turn?.isRecording || !text.trim()) return;
-    this.change({ utterance: mergeRecognizedText(this.current().utterance, text) });
-    if (!this.turn.isStopping) this.waitForMore();
-  }
-
-  private waitForMore() {
-    this.endGap();
-    this.sinceLastSegment = setTimeout(this.stopRecording, SEGMENT_GAP);
-  }
-
-  private endGap() {
-    clearTimeout(this.sinceLastSegment);
-    this.sinceLastSegment = undefined;
-  }
-
-  private stopRecording = () => {
-    this.endGap();
-    const { turn } = this;
-    if (!turn || turn.isStopping) return;
-    turn.isStopping = true;
-    this.stops.push(turn);
-    this.parts.recognizer.stopRealTimeRecognizer();
-  };
-
-  private endRecording = () => {
-    this.endGap();
-    // The device may have ended the recording by itself.
-    const turn = this.stops.length > 0 ? this.stops.shift() : this.turn;
-    this.lastStopped = turn;
-    // The recording's path follows in the same step.
-    if (turn) setTimeout(() => this.commitAfterStop(turn), 0);
-  };
-
-  private commitAfterStop(turn: PupilTurn) {
-    if (turn !== this.turn) return;
-    const { utterance, history, showHangUp } = this.current();
-    if (showHangUp) {
-      this.turn = undefined;
-      this.change({ callStatus: 'Paused', utterance: '' });
-    } else if (utterance) {
-      this.turn = undefined;
-      this.waitFrom(-1);
-      const said = { content: utterance, audio: turn.recording };
-      this.change({ history: [...history, said], utterance: '', callStatus: 'Thinking...' });
-      this.play(SEND_CUE);
-      this.plan.onPupilTurn?.(history.length);
-      void this.ask();
-    } else {
-      this.failTurn();
-    }
-  }
 
   /** What the pupil has begun to say is forgotten. */
   private dropTurn() {
-    this.stopRecording();
-    this.turn = undefined;
+    this.listening.drop();
     this.waitFrom(-1);
     this.change({ utterance: '' });
   }

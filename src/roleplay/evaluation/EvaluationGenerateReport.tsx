@@ -39,11 +39,11 @@ export function EvaluationGenerateReport({ callHistory, onRated, onClose }: Eval
   const { phase, report } = useStore(rating);
   const [opinion, setOpinion] = useState('');
 
-  async function viewReport() {
+  function viewReport() {
     if (opinion) {
       const usId = sysStudentModel.id.getValue();
       const answer = { usId, type: 'en_level_fav', feedback: opinion };
-      await apiClient.post('/api/user/addFeedback', answer).catch(() => {});
+      apiClient.post('/api/user/addFeedback', answer).catch(() => {});
     }
     onClose();
   }
@@ -59,11 +59,11 @@ export function EvaluationGenerateReport({ callHistory, onRated, onClose }: Eval
           {phase === 'pending' && (
             <>
               <OverlayButton label="重试保存" isWarning onPress={() => void rating.run()} />
-              <OverlayButton label="查看本地报告" onPress={() => void viewReport()} />
+              <OverlayButton label="查看本地报告" onPress={viewReport} />
             </>
           )}
           {phase === 'error' && <OverlayButton label="确定结束" isWarning onPress={() => router.back()} />}
-          {phase === 'success' && <OverlayButton label="查看报告" onPress={() => void viewReport()} />}
+          {phase === 'success' && <OverlayButton label="查看报告" onPress={viewReport} />}
         </>
       }
     >

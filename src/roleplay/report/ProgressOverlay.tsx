@@ -27,19 +27,24 @@ export function ProgressOverlay({ picture, isScreen = false, children, ...props 
   const { bottom } = useSafeAreaInsets();
   // Seen whole also on a low phone. Its lower part is left to the progress.
   const screenHeight = Math.min((width * 812) / 375, height);
-  const paddingTop = isScreen ? screenHeight * 0.7 : height * 0.12;
   return (
     <View style={styles.page}>
       <Picture path="assets/pad/happy-bg.jpg" contentFit="cover" style={StyleSheet.absoluteFill} />
       {isScreen && <Picture path={picture} style={[styles.screen, { height: screenHeight }]} />}
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop, paddingBottom: bottom + s(20) }]}>
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          isScreen ? { paddingTop: screenHeight * 0.7 } : styles.centred,
+          { paddingBottom: bottom + s(20) },
+        ]}
+      >
         {!isScreen && <Picture path={picture} style={children ? styles.smallPicture : styles.picture} />}
         {children}
         <ProgressBar key={String(props.isDone)} isDone={props.isDone} />
         <Text role="status" aria-live="polite" style={[styles.text, props.isWarning && styles.warning]}>
           {props.text}
         </Text>
-        {props.buttons}
+        <View style={styles.buttons}>{props.buttons}</View>
       </ScrollView>
     </View>
   );
@@ -69,9 +74,12 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: Ground.page },
   screen: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { flexGrow: 1, alignItems: 'center', gap: s(16), paddingHorizontal: s(24) },
+  centred: { justifyContent: 'center', paddingTop: s(20) },
   picture: { width: s(large), height: s(large), marginBottom: s(24) },
   smallPicture: { width: s(small), height: s(small) },
   text: { ...Type.lead, textAlign: 'center', color: Ink.soft },
   warning: { color: Colors.light.gold },
-  button: { minWidth: s(220), marginTop: s(4) },
+  // Keeps the room of a button, so that nothing moves when one comes.
+  buttons: { gap: s(16), minHeight: s(60), paddingTop: s(4) },
+  button: { minWidth: s(220) },
 });

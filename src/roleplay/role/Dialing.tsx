@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { type ScaledSize, Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { cos } from '@/net/aiClient';
 import { useSafeSoundPlayer } from '@/speech/sound';
@@ -21,17 +21,16 @@ interface DialingProps {
 export function Dialing({ onDecline, onAccept }: DialingProps) {
   const { play } = useSafeSoundPlayer();
   useEffect(() => play({ url: cos.file('assets/action/role_playing/calling.mp3'), loop: true }), [play]);
-  const { width, height } = useWindowDimensions();
-  const size = isCompact ? Math.min(width * 0.3, height * 0.2) : s(120);
-  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const { picture, button, side, below } = sizesFor(useWindowDimensions());
+  const face = circle(picture);
   return (
     <CallGround>
       <Header transparent hairline={false} titleColor={Ink.onColor} onBackPress={onDecline} />
       <View style={styles.caller}>
         <View>
-          <Pulse sizes={[1.35]} time={900} style={[styles.wave, circle]} />
-          <Pulse sizes={[1.16]} time={900} style={[styles.wave, circle]} />
-          <View style={[styles.picture, circle]}>
+          <Pulse sizes={[1.35]} time={900} style={[styles.wave, face]} />
+          <Pulse sizes={[1.16]} time={900} style={[styles.wave, face]} />
+          <View style={[styles.picture, face]}>
             <RiloFace mood="happy" />
           </View>
         </View>
@@ -40,35 +39,64 @@ export function Dialing({ onDecline, onAccept }: DialingProps) {
         </Text>
         <Text style={styles.text}>Ai Calling</Text>
       </View>
-      <View style={[styles.buttons, isTablet && styles.narrow]}>
-        <Answer label="Decline" icon="phone-close" color={Colors.light.red} onPress={onDecline} />
-        <Answer label="Accept" icon="phone-fill" color={Colors.light.tint} onPress={onAccept} isWanted />
+      <View
+        style={[styles.buttons, { paddingHorizontal: side, marginBottom: below }, isTablet && styles.narrow]}
+      >
+        <Answer
+          label="Decline"
+          icon="phone-close"
+          color={Colors.light.red}
+          size={button}
+          onPress={onDecline}
+        />
+        <Answer
+          label="Accept"
+          icon="phone-fill"
+          color={Colors.light.tint}
+          size={button}
+          onPress={onAccept}
+          isWanted
+        />
       </View>
     </CallGround>
   );
 }
 
+const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+/** The folding phone's two screens have little in common: there everything goes by the window. */
+const sizesFor = ({ width, height }: ScaledSize) =>
+  isCompact
+    ? {
+        picture: Math.min(0.3 * width, 0.2 * height),
+        button: Math.min(72, 0.16 * width, 0.12 * height),
+        side: 0.16 * width,
+        below: Math.max(32, 0.1 * height),
+      }
+    : { picture: s(120), button: s(75), side: s(55), below: s(106) };
+
 interface AnswerProps {
   label: string;
   icon: IconName;
   color: string;
+  size: number;
   onPress(): void;
   /** It draws the eye. */
   isWanted?: boolean;
 }
 
-const Answer = ({ label, icon, color, onPress, isWanted }: AnswerProps) => (
+const Answer = ({ label, icon, color, size, onPress, isWanted }: AnswerProps) => (
   <View style={styles.answer}>
     {isWanted && (
-      <Pulse sizes={[1.3]} time={450} style={[styles.button, styles.glow, { backgroundColor: color }]} />
+      <Pulse sizes={[1.3]} time={450} style={[circle(size), styles.glow, { backgroundColor: color }]} />
     )}
     <IconTap
       label={label}
       icon={icon}
-      size={BUTTON * 0.55}
+      size={isCompact ? 29 : 41}
       color={Ink.onColor}
       onPress={onPress}
-      style={[styles.button, { backgroundColor: color }]}
+      style={[circle(size), styles.button, { backgroundColor: color }]}
     />
     <Text aria-hidden style={styles.text}>
       {label}
@@ -76,7 +104,6 @@ const Answer = ({ label, icon, color, onPress, isWanted }: AnswerProps) => (
   </View>
 );
 
-const BUTTON = isCompact ? 64 : 75;
 const styles = StyleSheet.create({
   caller: { flex: 1, alignItems: 'center', gap: s(12), paddingTop: s(isCompact ? 24 : 56) },
   picture: { overflow: 'hidden', borderWidth: s(3), borderColor: Ink.onColor },
@@ -88,16 +115,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     alignSelf: 'center',
     width: '100%',
-    paddingHorizontal: s(55),
-    marginBottom: isCompact ? '10%' : s(106),
   },
   narrow: { width: '70%' },
   answer: { alignItems: 'center', gap: s(12) },
   glow: { position: 'absolute', opacity: 0.35 },
   button: {
-    width: s(BUTTON),
-    height: s(BUTTON),
-    borderRadius: s(BUTTON / 2),
     alignItems: 'center',
     justifyContent: 'center',
   },

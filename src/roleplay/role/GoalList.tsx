@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Text, View } from 'react-native';
+import { Animated, Easing, ScrollView, Text, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -24,15 +24,17 @@ export function GoalList({ goals, done, fresh }: GoalListProps) {
     return () => showing.stop();
   }, [shown]);
   return (
-    <Animated.View style={[styles.list, { opacity: shown, transform: [{ scale: shown }] }]}>
-      {Object.entries(goals).map(([key, text]) => (
-        <View key={key} style={styles.row}>
-          <GoalItemIcon completed={done.includes(key)} isNewCompletion={fresh.includes(key)} />
-          <Text numberOfLines={1} style={styles.text}>
-            {key}. {text}
-          </Text>
-        </View>
-      ))}
+    <Animated.View style={[styles.pane, { opacity: shown, transform: [{ scale: shown }] }]}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {Object.entries(goals).map(([key, text]) => (
+          <View key={key} style={styles.row}>
+            <GoalItemIcon completed={done.includes(key)} isNewCompletion={fresh.includes(key)} />
+            <Text numberOfLines={1} style={styles.text}>
+              {key}. {text}
+            </Text>
+          </View>
+        ))}
+      </ScrollView>
     </Animated.View>
   );
 }
@@ -68,7 +70,8 @@ function StampedTick() {
 }
 
 const styles = StyleSheet.create({
-  list: { ...pane, gap: s(12), padding: s(16) },
+  pane: { ...pane, flexShrink: 1 },
+  list: { gap: s(12), padding: s(16) },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
   open: {
     width: ms(20),

@@ -72,6 +72,8 @@ test('a pupil talks with Rilo, reaches all goals, hangs up and reads the report'
   expect((await heard).headers()['content-type']).toBe('audio/wav');
 
   await button(page, '返回').click();
+  // With the cups of the call the pupil has more than a hundred.
+  await button(page, '稍后领取').click();
   await openCallLesson(page);
   await button(page, '查看现有记录').click();
   await expect(said).toBeVisible();

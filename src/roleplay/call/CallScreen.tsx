@@ -35,8 +35,8 @@ interface CallScreenProps {
 export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProps) {
   const { width, height } = useWindowDimensions();
   const isTurned = width > height;
-  // There the goals that were just reached need the room of the subtitles.
-  const isLow = height < s(700);
+  // On a low screen the goals that were just reached need the room of the subtitles.
+  const isLow = !isTurned && height < s(700);
   const [showSubtitles, setShowSubtitles] = useState(subtitles.atFirst);
   const showHangUp = useStorePart(call, (view) => view.showHangUp);
   const showNetworkError = useStorePart(call, ({ end }) => end === 'network');

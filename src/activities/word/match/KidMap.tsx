@@ -27,11 +27,11 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   const { audio } = pronunciationOf(definition);
   const [saved] = useState(() => readJson<MapResult>(record?.result));
   const [options, setOptions] = useState(() => saved.imgList ?? pictureOptions(definition));
-  const right = options.findIndex(({ src }) => src === ownPicture(definition));
+  const isRight = (place: number) => options[place]?.src === ownPicture(definition);
   const leave = useLeaveWord(props);
   const { sound, chosen, cups, choose } = useMatch({
     saved: saved.answer,
-    isRight: (place) => place === right,
+    isRight,
     onPraised: goOn,
     rest: 500,
   });
@@ -54,7 +54,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   function goOn() {
     if (chosen === undefined) return void leave();
     const result: MapResult = { answer: chosen, showTip: isTipOpen, imgList: options };
-    void leave({ score: chosen === right ? 100 : 0, result });
+    void leave({ score: isRight(chosen) ? 100 : 0, result });
   }
 
   const miss = (place: number) =>
@@ -89,11 +89,11 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
         <View role="radiogroup" style={[styles.pictures, useTurnedTablet() && styles.row]}>
           {options.map((option, place) => (
             <MapImageOption
-              key={option.src}
+              key={place}
               item={option}
               label={`图片 ${place + 1}`}
               isShown={isHeard}
-              mark={place === chosen ? (place === right ? 'right' : 'wrong') : undefined}
+              mark={place === chosen ? (isRight(place) ? 'right' : 'wrong') : undefined}
               caption={visit.action === 'map' ? meaningAlone(option.zh) : undefined}
               onPress={() => choose(place)}
               onImageError={() => miss(place)}

@@ -47,7 +47,7 @@ export function SpokenWordPage({ visit, spoken, canSkip, children, ...props }: S
         </SpokenButtons>
       }
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, !canSkip && styles.last]}>
         <WordPicture definition={definition} variant={variant} hasCard={hasCard}>
           {props.badge}
         </WordPicture>
@@ -59,6 +59,7 @@ export function SpokenWordPage({ visit, spoken, canSkip, children, ...props }: S
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(12) },
   // On phones the main button rises above the footer.
-  content: { flexGrow: 1, paddingTop: s(16), paddingBottom: s(isTablet ? 12 : 28) },
+  last: { paddingBottom: s(isTablet ? 12 : 28) },
 });

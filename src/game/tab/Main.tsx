@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     gap: s(24),
   },
   collection: { gap: s(16) },
-  half: { flex: 1 },
+  half: { width: '50%' },
   foot: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -62,7 +62,7 @@ export function SelectedPet({ group, width, ...on }: SelectedPetProps) {
 }
 
 const styles = StyleSheet.create({
-  pet: { flexGrow: 1, flexBasis: 'auto', alignItems: 'center', justifyContent: 'center', gap: s(12) },
+  pet: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: s(12) },
   lines: { alignItems: 'center', gap: s(2), paddingHorizontal: s(16) },
   name: { ...Type.heading, fontWeight: '600', color: Colors.dark.gold },
   stage: { ...Type.note, textAlign: 'center', color: Ink.onColor, opacity: 0.7 },

@@ -30,8 +30,12 @@ export function ScoredReport({ figures, count, title, high, onBack, ...parts }: 
           high={high}
           onBack={onBack}
         >
-          <RenderTime seconds={seconds} />
-          {count && <RenderCount {...count} />}
+          {isLoaded && (
+            <>
+              <RenderTime seconds={seconds} />
+              {count && <RenderCount {...count} />}
+            </>
+          )}
         </ScoreHead>
         <View style={styles.column}>
           {!!title && <Divider text={title} />}

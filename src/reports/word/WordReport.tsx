@@ -25,23 +25,25 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
           score={isLoaded ? Math.round(score) : undefined}
           color={score < 60 ? Ink.wrong : Colors.light.tintGrad}
         />
-        <View style={styles.totals}>
-          <RenderTime seconds={seconds} />
-          <RenderCount
-            icon={isOfSounds ? 'ipa' : 'citiao'}
-            title={isOfSounds ? '音标' : '单词'}
-            count={count}
-            unit={isOfSounds ? '个' : '词'}
-          />
-        </View>
         {isLoaded ? (
-          <WordTable
-            mode={curAction?.action ?? ''}
-            columns={columnsOf(curLesson?.subs ?? [])}
-            rows={report.rows}
-            records={report.records}
-            onStar={report.toggleStar}
-          />
+          <>
+            <View style={styles.totals}>
+              <RenderTime seconds={seconds} />
+              <RenderCount
+                icon={isOfSounds ? 'ipa' : 'citiao'}
+                title={isOfSounds ? '音标' : '单词'}
+                count={count}
+                unit={isOfSounds ? '个' : '词'}
+              />
+            </View>
+            <WordTable
+              mode={curAction?.action ?? ''}
+              columns={columnsOf(curLesson?.subs ?? [])}
+              rows={report.rows}
+              records={report.records}
+              onStar={report.toggleStar}
+            />
+          </>
         ) : (
           <Pending failed={report.failed} onRetry={report.retry} />
         )}

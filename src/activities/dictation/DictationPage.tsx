@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   position: { ...Type.label, fontWeight: '600', color: Ink.soft },
   right: { width: undefined, minWidth: s(32) },
-  content: { flexGrow: 1, gap: s(12), paddingVertical: s(12) },
+  content: { flexGrow: 1, gap: s(10), paddingTop: s(8), paddingBottom: s(12) },
   roomy: { paddingTop: s(40) },
   tools: {
     zIndex: 1,

@@ -19,7 +19,7 @@ import type {
 interface Content {
   teachingMaterials: TeachingMaterial[];
   textbooks: Textbook[];
-  favouriteBatch: Unit;
+  unlistedUnits: { unit: Unit }[];
   contents: Record<number, TextbookContent>;
   films: Record<string, Film>;
   words: Record<string, WordDefinition>;
@@ -54,9 +54,9 @@ export class Catalogue {
 
   unit(tbuId: number): Unit | undefined {
     const plain = plainBookId(tbuId);
-    const { favouriteBatch } = this.content;
-    if (plain === favouriteBatch.tbuId) return favouriteBatch;
-    return this.book(Math.floor(plain / 100))?.units.find((unit) => unit.tbuId === plain);
+    const units =
+      this.book(Math.floor(plain / 100))?.units ?? this.content.unlistedUnits.map(({ unit }) => unit);
+    return units.find((unit) => unit.tbuId === plain);
   }
 
   /** The action that a practice record belongs to. A text to read can also be read aloud, in two ways. */

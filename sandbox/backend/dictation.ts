@@ -22,7 +22,7 @@ export const dictationRoutes = (world: World): Routes => ({
     (saved) => {
       const tbcId = Number(saved.planEncode.split('-')[1]);
       const { datasetRevision } = JSON.parse(saved.result) as { datasetRevision?: string };
-      if (datasetRevision !== dictationFor(world, tbcId).dictationSource.revision) {
+      if (datasetRevision !== dictationFor(world, tbcId).dictationSource?.revision) {
         throw new Refusal('the text has changed', 409);
       }
       saveRecord(world, saved);

@@ -1,4 +1,4 @@
-import { favouriteWords } from '../content/favourites.ts';
+import { FAVOURITE_BATCH, favouriteWords } from '../content/unlisted.ts';
 import {
   anything,
   filled,
@@ -46,8 +46,8 @@ export function notebookRoutes(world: World): Routes {
     }),
     'POST /api/favorite/cancel': route(favouriteKey, ({ usId, type, ...asked }) => {
       // A batch of favourite words names them by their places in it.
-      const isInBatch = asked.tbuId === world.catalogue.content.favouriteBatch.tbuId;
-      const { tbuId, tbcId, elementIdx } = (isInBatch && favouriteWords[asked.elementIdx]) || asked;
+      const named = asked.tbuId === FAVOURITE_BATCH && favouriteWords[asked.elementIdx];
+      const { tbuId, tbcId, elementIdx } = named || asked;
       sql.run`
         delete from favourite where usId = ${usId} and type = ${type}
           and tbuId = ${tbuId} and tbcId = ${tbcId} and elementIdx = ${elementIdx}`;

@@ -1,5 +1,6 @@
 import { crc32 } from 'node:zlib';
 import type { Element, TextbookContent } from './types.ts';
+import { OLD_BOOK } from './unlisted.ts';
 
 const FEATURE = 'same-source-inline-note-v1';
 
@@ -12,12 +13,15 @@ const plain = (text: string) => text.replace(NOTE, '');
 const NOTE = / ?\([\u3400-\u9fff]+\)/g;
 
 /** The sentences of a text as a dictation asks for them. */
-export function dictationOf({ content }: TextbookContent) {
+export function dictationOf({ content, tbuId }: TextbookContent) {
   const items = (JSON.parse(content) as Element[]).map(({ uuid, content: english, zh }, index) => {
     const source = printed.find((text) => plain(text) === english);
     const item = { uuid, content: english, zh };
     return source ? { ...item, ...cutFrom(source, index, uuid ?? 0) } : item;
   });
+  if (Math.floor(tbuId / 100) === OLD_BOOK) {
+    return { dictationProtocol: { version: 0, legacyBook: OLD_BOOK }, content: items };
+  }
   const sum = crc32(JSON.stringify(items)).toString(16).padStart(8, '0');
   const hasNotes = items.some((item) => 'sourceProjection' in item);
   return {

@@ -1,5 +1,4 @@
 import { defineWord } from './definition.ts';
-import { favouriteContents } from './favourites.ts';
 import { phoneticsBook, phoneticsContents } from './phonetics.ts';
 import { readerBooks, readerContents } from './readers.ts';
 import { schoolBooks, schoolContents } from './textbooks.ts';
@@ -13,13 +12,14 @@ import type {
   TextbookContent,
   WordDefinition,
 } from './types.ts';
+import { unlistedContents } from './unlisted.ts';
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
 import { doing, feelings } from './words/core.ts';
 
-export { favouriteBatch } from './favourites.ts';
 export { meaningOf, recordingOf } from './lookup.ts';
 export { films } from './textbooks.ts';
 export type * from './types.ts';
+export { unlistedUnits } from './unlisted.ts';
 
 export const teachingMaterials: TeachingMaterial[] = [
   { tmId: 1001, title: '小学英语（三年级起点）', phrase: '推荐', category: '课本', isbn: '穗岚书舟' },
@@ -33,7 +33,7 @@ export const textbooks: Textbook[] = [...schoolBooks, phoneticsBook, ...readerBo
 
 /** By content id. */
 export const contents: Record<number, TextbookContent> = Object.fromEntries(
-  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents, ...favouriteContents].map(
+  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents, ...unlistedContents].map(
     (content) => [content.tbcId, content],
   ),
 );

@@ -3,9 +3,9 @@ import { talkAbout } from '../ai/rilo.ts';
 import { practiceUnitId, unitLessons } from '../backend/lessons.ts';
 import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
-import { favouriteWords } from '../content/favourites.ts';
 import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
+import { favouriteWords, unlistedUnits } from '../content/unlisted.ts';
 import type { World } from '../world.ts';
 
 const HOUR = 3600 * 1000;
@@ -23,8 +23,9 @@ export function seedNotebooks(world: World, usId: number): void {
   for (const { tbuId, tbcId, elementIdx } of favouriteWords) {
     sql.run`insert into favourite values (${usId}, 0, ${tbuId}, ${tbcId}, ${elementIdx}, ${earlier()})`;
   }
-  const { tbuId: batch } = world.catalogue.content.favouriteBatch;
-  sql.run`insert into practiceUnit values (${batch}, ${usId}, ${batch})`;
+  for (const { upId, unit } of unlistedUnits) {
+    sql.run`insert into practiceUnit values (${upId}, ${usId}, ${unit.tbuId})`;
+  }
 
   const sentences = [
     { tbuId: 200103, action: 'listen', elements: [1, 4] },

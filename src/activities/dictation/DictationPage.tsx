@@ -64,7 +64,6 @@ export function DictationPage({ dictation, question }: QuestionProps) {
         {isPen && !result && (
           <HandwritingAnswer key={question.uuid} dictation={dictation} question={question} />
         )}
-        {isBelowBlocks && buttons}
         {!!message && (
           <Text role="status" style={styles.message}>
             {message}
@@ -80,6 +79,7 @@ export function DictationPage({ dictation, question }: QuestionProps) {
           />
         )}
         <Retained dictation={dictation} />
+        {isBelowBlocks && buttons}
       </ScrollView>
       {!isPen && !isBelowBlocks && (
         <BottomBar dictation={dictation} hasKeyboard={ways.drawn || kbOffset > 0}>

@@ -13,12 +13,11 @@ import {
 } from '@/practice/answering';
 import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { MyButton } from '@/practice/frame/MyButton';
-import { HINTS } from '@/speech/EvaluateLoading';
 import { useSafeSoundPlayer } from '@/speech/sound';
-import { Ink } from '@/ui/theme';
 import { ContentHint } from './ContentHint';
 import { useKeptSwitch, WithSwitch } from './keptSwitch';
 import { AiAvatar, UserAvatar, WithPupil } from './speakers';
+import { AskToSpeak } from './turns';
 
 /** For young children: questions to answer aloud, in a talk. They hear a question, and read it if they like. */
 export const KidAnswer = (props: ActivityProps) => (
@@ -70,15 +69,7 @@ function TalkPage(props: ElementProps) {
         />
       </ChatLine>
       <ChatLine isOwn avatar={<UserAvatar />}>
-        {heard ? (
-          <ChatText text={heard} />
-        ) : (
-          <ChatText
-            text={error ? (HINTS[error] ?? '没听清楚，请再说一次') : 'answer'}
-            icon="audio-fill"
-            color={Ink.muted}
-          />
-        )}
+        {heard ? <ChatText text={heard} /> : <AskToSpeak label="answer" error={error} />}
       </ChatLine>
     </AnswerPage>
   );

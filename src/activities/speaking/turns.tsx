@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
 import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
+import type { Failure } from '@/speech/attempt';
 import { HINTS } from '@/speech/EvaluateLoading';
 import { resolveRecordingSoundSource, type SoundRequest } from '@/speech/sound';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
@@ -39,7 +40,6 @@ interface OwnTurnProps {
 /** What the pupil has said, or is to say. */
 export function OwnTurn({ dialogue, answer: { heard, error, recording }, sound }: OwnTurnProps) {
   const { label, line } = emptyTurn(dialogue);
-  const waiting = { icon: 'audio-fill', color: Ink.muted } as const;
   return (
     <ChatLine isOwn avatar={<UserAvatar />}>
       {heard ? (
@@ -48,17 +48,31 @@ export function OwnTurn({ dialogue, answer: { heard, error, recording }, sound }
           icon={iconOf(sound.playing === 'own')}
           onPress={() => sound.play({ name: 'own', ...resolveRecordingSoundSource(recording) })}
         />
-      ) : error ? (
-        <ChatText text={HINTS[error] ?? '没听清楚，请再说一次'} {...waiting} />
       ) : (
         <>
-          <ChatText text={label} {...waiting} />
-          {!!line && <Text style={styles.note}>{line}</Text>}
+          <AskToSpeak label={label} error={error} />
+          {!error && !!line && <Text style={styles.note}>{line}</Text>}
         </>
       )}
     </ChatLine>
   );
 }
+
+interface AskToSpeakProps {
+  /** What the pupil is to do. */
+  label: string;
+  /** Why nothing was heard. */
+  error?: Failure;
+}
+
+/** Stands in the pupil's bubble until something was heard. */
+export const AskToSpeak = ({ label, error }: AskToSpeakProps) => (
+  <ChatText
+    text={error ? (HINTS[error] ?? '没听清楚，请再说一次') : label}
+    icon="audio-fill"
+    color={Ink.muted}
+  />
+);
 
 const iconOf = (isPlaying: boolean) => (isPlaying ? 'zhengzaibofang' : 'sound');
 

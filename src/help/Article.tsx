@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ground, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { ArticleContent } from './article/ArticleContent';
@@ -47,25 +47,17 @@ export function Article({ title, author, blocks, wordSpeed, onPrevious, onNext }
   );
 }
 
-const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.fact}>
-    <IconFont name={icon} size={ms(16)} color={Ink.muted} />
-    <Text style={styles.factText}>{text}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   title: { ...Type.display, lineHeight: ms(32), fontWeight: '700', color: Ink.strong },
   author: { ...Type.label, marginTop: s(4), color: hexAlpha(Ink.strong, 0.5) },
   facts: {
     flexDirection: 'row',
+    justifyContent: 'space-evenly',
     marginTop: s(16),
     paddingVertical: s(12),
     borderRadius: s(Radius.small),
     backgroundColor: Ground.quiet,
   },
-  fact: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(6) },
-  factText: { ...Type.note, color: Ink.soft },
   ways: { flexDirection: 'row', gap: s(16), marginTop: s(40) },
   way: { flex: 1, maxWidth: '50%' },
 });

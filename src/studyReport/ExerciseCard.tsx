@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
-import { Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { ExerciseResult } from './details';
 import { toneColors } from './tones';
 
@@ -21,19 +21,12 @@ export const ExerciseCard = ({ tag, icon, position, ctitle, ...result }: Exercis
     </View>
     <View style={styles.figures}>
       <Text style={[styles.score, { color: toneColors[result.tone] }]}>{result.score}分</Text>
-      <Figure icon="daojishi" text={secondsToMinutesSeconds(result.time, true)} />
-      <Figure
+      <Fact icon="daojishi" text={secondsToMinutesSeconds(result.time, true)} />
+      <Fact
         icon={result.unit === '词' ? 'citiao' : 'wupinfenleibieciguanli'}
         text={`${result.count}${result.unit}`}
       />
     </View>
-  </View>
-);
-
-const Figure = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.figure}>
-    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
-    <Text style={styles.text}>{text}</Text>
   </View>
 );
 
@@ -55,6 +48,4 @@ const styles = StyleSheet.create({
     borderTopColor: Ink.line,
   },
   score: { ...Type.title, fontWeight: '600', fontVariant: ['tabular-nums'] },
-  figure: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  text: { ...Type.note, color: Ink.soft, fontVariant: ['tabular-nums'] },
 });

@@ -358,16 +358,22 @@ async function fiftyLessons(browser: Browser, sandbox: Sandbox): Promise<Row[]> 
   const page = await signedIn(browser, sandbox);
   const protocol = await page.context().newCDPSession(page);
   await studyTab(page);
-  let third = await held(protocol);
+  const held = async () => {
+    // The page that has closed leaves its last parts a moment later.
+    await lesson(page).click({ trial: true });
+    await page.waitForTimeout(500);
+    return heldBy(protocol);
+  };
+  let third = await held();
   for (let time = 1; time <= 50; time++) {
     await lesson(page).click();
     await page.getByRole('button', { name: '开始单词学习' }).click();
     await page.getByRole('button', { name: '录音', exact: true }).waitFor();
     await page.goBack();
     await page.getByRole('button', { name: '录音', exact: true }).waitFor({ state: 'detached' });
-    if (time === 3) third = await held(protocol);
+    if (time === 3) third = await held();
   }
-  const last = await held(protocol);
+  const last = await held();
   await page.context().close();
   return third.map(({ name, count }, at) => {
     const grown = (last[at]?.count ?? 0) - count;
@@ -377,7 +383,7 @@ async function fiftyLessons(browser: Browser, sandbox: Sandbox): Promise<Row[]> 
 }
 
 /** What the page holds once the rubbish is gone. */
-async function held(protocol: CDPSession) {
+async function heldBy(protocol: CDPSession) {
   await protocol.send('Performance.enable');
   for (let time = 0; time < 3; time++) await protocol.send('HeapProfiler.collectGarbage');
   const { metrics } = await protocol.send('Performance.getMetrics');

@@ -3,9 +3,9 @@ import { ScrollView, Text, View } from 'react-native';
 import type { TextbookContent } from '@/base/records';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PassageText, passageFigures, readPassage, usePassagePlayer } from '@/practice/passage';
-import { IconFont } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
-import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { ReadingContext } from './Reading';
 
 /** On tablets the passage lies beside its questions, to be read, heard and looked up. */
@@ -29,10 +29,8 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
           </Text>
           <View style={styles.figures}>
             <Text style={styles.figure}>熟读目标：{speed}词/分钟</Text>
-            <IconFont name="reload-time" size={ms(14)} color={Ink.muted} />
-            <Text style={styles.figure}>{target}</Text>
-            <IconFont name="citiao" size={ms(14)} color={Ink.muted} />
-            <Text style={styles.figure}>{words}词</Text>
+            <Fact icon="reload-time" text={target} />
+            <Fact icon="citiao" text={`${words}词`} />
           </View>
         </View>
         <MyButton name={isPlaying ? 'pause' : 'kaishi1'} onClick={toggle} />

@@ -4,8 +4,8 @@ import { TCB_BASE } from '@/base/settings';
 import { formatSeconds } from '@/base/time';
 import { useOnScreen } from '@/base/useOnScreen';
 import { VideoPlayer } from '@/platform/VideoPlayer';
-import { IconFont } from '@/ui/IconFont';
-import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Fact } from '@/ui/Fact';
+import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 
 /** What the back end knows of a film. */
@@ -46,11 +46,10 @@ export function Film({ visit, film, contentTitle }: FilmProps) {
           {title}
         </Text>
         <View style={styles.row}>
-          <Text numberOfLines={1} style={[styles.fact, styles.book]}>
+          <Text numberOfLines={1} style={styles.book}>
             {visit.params.tbTitle}
           </Text>
-          <IconFont name="course-time" size={ms(14)} color={Ink.muted} />
-          <Text style={styles.fact}>{length}</Text>
+          <Fact icon="course-time" text={length} />
         </View>
       </View>
       <FilmActions
@@ -72,6 +71,5 @@ const styles = StyleSheet.create({
   facts: { gap: s(4) },
   title: { ...Type.title, fontWeight: '600', color: Ink.strong },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  fact: { ...Type.note, color: Ink.muted },
-  book: { flexShrink: 1, marginRight: s(8) },
+  book: { ...Type.note, flexShrink: 1, marginRight: s(8), color: Ink.muted },
 });

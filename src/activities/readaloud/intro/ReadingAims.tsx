@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { MyButton } from '@/practice/frame/MyButton';
 import { type Paragraph, passageFigures } from '@/practice/passage';
-import { IconFont, type IconName } from '@/ui/IconFont';
+import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
-import { Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 
 interface ReadingAimsProps {
   rows: Paragraph[];
@@ -24,8 +24,8 @@ export function ReadingAims({ rows, level, aim, isPlaying, onToggle }: ReadingAi
           熟读目标：<Text style={styles.speed}>{speed}</Text>词/分钟
         </Text>
         <View style={styles.row}>
-          <Figure icon="daojishi" text={target} />
-          <Figure icon="citiao" text={`${words}词`} />
+          <Fact icon="daojishi" text={target} />
+          <Fact icon="citiao" text={`${words}词`} />
         </View>
       </View>
       <MyButton
@@ -38,13 +38,6 @@ export function ReadingAims({ rows, level, aim, isPlaying, onToggle }: ReadingAi
   );
 }
 
-const Figure = ({ icon, text }: { icon: IconName; text: string }) => (
-  <View style={styles.figure}>
-    <IconFont name={icon} size={ms(14)} color={Ink.muted} />
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   bar: { ...smallCard, flexDirection: 'row', alignItems: 'center', gap: s(12), padding: s(12) },
   apple: { width: s(44), height: s(44) },
@@ -52,6 +45,4 @@ const styles = StyleSheet.create({
   aim: { ...Type.body, color: Ink.strong },
   speed: { fontWeight: '700', color: Ink.tint },
   row: { flexDirection: 'row', gap: s(16) },
-  figure: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
-  text: { ...Type.note, color: Ink.muted },
 });

@@ -1,7 +1,7 @@
 import type { StudyPlan } from './records';
 
 /** Events that pages tell each other by name, with what they carry. */
-export interface AppEvents {
+interface AppEvents {
   /** A page of the word-plan wizard changed the plan that another one edits. */
   updatePlan: Partial<StudyPlan> & Record<string, unknown>;
   'listen-offline-status': undefined;

@@ -2,7 +2,7 @@ import { fetchFresh } from '@/platform/fetchFresh';
 import { bundledAssets } from './bundledAssets';
 import { TCB_BASE } from './settings';
 
-export type FileType = 'json' | 'text' | 'html' | 'auto';
+type FileType = 'json' | 'text' | 'html' | 'auto';
 
 /** A file of the static storage that can't be read; `status` is the HTTP status when there was one. */
 export class FileError extends Error {

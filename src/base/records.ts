@@ -153,7 +153,7 @@ export interface ElementChoice {
 }
 
 /** A sentence with one gap. */
-export interface ElementExercise {
+interface ElementExercise {
   /** "_" marks the gap. */
   question?: string;
   answer?: string;

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 /** Something that a tab reads at every visit and lets go of when it is left. */
-export interface VisitedPart {
+interface VisitedPart {
   show?(): unknown;
   hide(): void;
 }

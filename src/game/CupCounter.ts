@@ -19,7 +19,7 @@ interface CupRule {
 }
 
 /** How each page shows a change of the balance. */
-export const cupRules = {
+const cupRules = {
   study: { flying: 'earned' },
   word: { flying: 'earned', resets: true },
   cards: { still: true },

@@ -54,7 +54,7 @@ export interface PetChatCard {
 }
 
 /** Where the game's files lie on the file storage. */
-export const CARD_FOLDER = 'assets/gameCard/';
+const CARD_FOLDER = 'assets/gameCard/';
 export const cardPath = (name: string) => `${CARD_FOLDER}${name}`;
 
 /** The film of a card's picture. */

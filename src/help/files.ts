@@ -19,7 +19,7 @@ export interface HelpGuideIndex {
   list: HelpGuideEntry[];
 }
 
-export interface HelpRun {
+interface HelpRun {
   text?: string;
   style?: unknown;
 }

@@ -11,7 +11,7 @@ interface MouthView {
   isReady: boolean;
 }
 
-export interface MouthParts {
+interface MouthParts {
   /** Where a frame's picture or sound is loaded from. */
   addressOf(file: string): string;
   sounds: Pick<ReadySounds, 'load' | 'isReady' | 'play' | 'stop' | 'release'>;

@@ -7,7 +7,7 @@ import type {
   Track,
 } from './backgroundPlayer.types';
 
-export type TrackStatus = 'loading' | 'ready' | 'playing' | 'paused' | 'error';
+type TrackStatus = 'loading' | 'ready' | 'playing' | 'paused' | 'error';
 
 export interface TrackEvents {
   onStatus(status: TrackStatus): void;

@@ -5,7 +5,7 @@ import { sysStudentModel } from '@/net/models';
 import { normalizeSourceTab } from './source';
 
 /** The practice, or the content outside of one, that study time belongs to. */
-export interface StudyCoordinates {
+interface StudyCoordinates {
   sourceTab?: SourceTab;
   upId?: number | string;
   planEncode?: string;

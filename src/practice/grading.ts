@@ -9,7 +9,7 @@ export interface AnswerFeedback {
   Explanation?: string;
 }
 
-export interface AnswerToGrade {
+interface AnswerToGrade {
   level: string;
   ref_answer?: string;
   user_answer: string;

@@ -1,7 +1,7 @@
 import { TCB_BASE } from '@/base/settings';
 import { fetchPicture } from '@/ui/Picture';
 
-export interface PrefetchedPicture {
+interface PrefetchedPicture {
   /** The picture's address, or "error". */
   tempFilePath: string;
   statusCode: number;

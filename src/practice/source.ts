@@ -7,7 +7,7 @@ export function normalizeSourceTab(value: unknown): SourceTab {
   return tabs.includes(value) ? (value as SourceTab) : 'unknown';
 }
 
-export interface RecordTagger {
+interface RecordTagger {
   <Body extends object>(bodies: Body[]): (Body & { sourceTab: SourceTab })[];
   <Body extends object>(body: Body): Body & { sourceTab: SourceTab };
 }

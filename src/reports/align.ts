@@ -1,7 +1,7 @@
 import type { PracticeRecord } from '@/base/records';
 
 /** An element with the pupil's latest answer to it. */
-export interface Answered<Element> {
+interface Answered<Element> {
   element: Element;
   /** Its place in the whole content. */
   elementIdx: number;

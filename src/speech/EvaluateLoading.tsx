@@ -14,7 +14,7 @@ export const HINTS: Partial<Record<Failure, string>> = {
   broken: '网络异常，请稍后重试',
 };
 
-export interface EvaluateLoadingProps {
+interface EvaluateLoadingProps {
   /** The attempt's phase; without one the view shows the waiting. */
   phase?: AttemptView<unknown, unknown>['phase'];
   /** Whether no score comes, or why. */

@@ -11,12 +11,12 @@ export interface Training<Entry = unknown> {
 /** A word with its scores by kind of practice. -1: skipped as known; below that: without a score. */
 export type WordEntry = { content?: string } & Record<string, number | string | undefined>;
 
-export interface WordTraining<Entry = WordEntry> extends Training<Entry> {
+interface WordTraining<Entry = WordEntry> extends Training<Entry> {
   /** Words, or phonemes, each counted once. */
   去重数量?: number;
 }
 
-export interface PhonemeEntry {
+interface PhonemeEntry {
   /** The phoneme between slashes; other entries aren't shown. */
   title?: string;
   tbcid?: number;
@@ -33,7 +33,7 @@ export interface PhonemePractice {
   score?: number;
 }
 
-export interface PhonemeTraining extends WordTraining<PhonemeEntry> {
+interface PhonemeTraining extends WordTraining<PhonemeEntry> {
   记录?: PhonemePractice[];
 }
 

@@ -27,7 +27,7 @@ export interface TimeCardData {
   shares?: TimeShare[];
 }
 
-export interface DayReportData {
+interface DayReportData {
   time: TimeCardData;
   /** False where there was no such training; absent today. */
   words?: TrainingCardData | false;

@@ -58,7 +58,7 @@ export type Detail = WordDetail | SkillDetail;
 export const toneOf = (score: number): Tone => (score >= 80 ? 'good' : score >= 60 ? 'fair' : 'weak');
 
 /** -1 is a word that the pupil skipped, and anything lower a practice without a score. */
-export function scoreCell(score?: number | null): Cell {
+function scoreCell(score?: number | null): Cell {
   if (score === undefined || (score !== null && score >= -1 && score < 0))
     return { text: '跳过', tone: 'none' };
   const value = Number(score);

@@ -20,7 +20,7 @@ export function meanOf(records: DayReportRecord[], read: Figure, studied: Figure
 export const changeOf = (now: number, before: number) => Math.floor(percent(now - before, before));
 
 export const totalTime: Figure = (record) => record.学习时间统计?.总时长;
-export const freeTime: Figure = (record) => record.学习时间统计?.自由学习时长;
+const freeTime: Figure = (record) => record.学习时间统计?.自由学习时长;
 export const wordCount: Figure = (record) => record.单词之和统计?.综合?.词汇数量;
 export const wordTime: Figure = (record) => record.单词之和统计?.综合?.学习时长;
 export const skippedWords: Figure = (record) => record.单词之和统计?.综合?.跳过熟词;

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Ink, StyleSheet, s, Type } from './theme';
 import { UnionModal } from './UnionModal';
 
-export interface DialogProps {
+interface DialogProps {
   show: boolean;
   /** Called with false to close. */
   setShow(show: boolean): void;

@@ -3,7 +3,7 @@ import { drawingOf, IconFont, type IconFontProps } from './IconFont';
 import { Canvas } from './icons/Canvas';
 import { BOX } from './icons/drawing';
 
-export interface GradientIconProps extends Omit<IconFontProps, 'color'> {
+interface GradientIconProps extends Omit<IconFontProps, 'color'> {
   /** Colours such as "#fabf2b 78%"; a single one colours the icon plainly. */
   colors?: readonly string[];
   direction?: GradientDirection;

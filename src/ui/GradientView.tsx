@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { type GradientDirection, linearGradient } from './gradient';
 
-export interface GradientViewProps extends ViewProps {
+interface GradientViewProps extends ViewProps {
   /** Colours such as "#fff 37%"; one fills the box plainly. */
   colors?: readonly string[];
   direction?: GradientDirection;

@@ -5,7 +5,7 @@ import { setingStyles } from './setingStyles';
 import { Tap } from './Tap';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
-export interface InputSelectProps {
+interface InputSelectProps {
   label: string;
   value?: string;
   placeholder?: string;

@@ -3,7 +3,7 @@ import { RadioButton, type RadioButtonProps } from './RadioButton';
 import { setingStyles } from './setingStyles';
 import { s } from './theme';
 
-export interface OptionGroupProps<Value> extends Pick<RadioButtonProps<Value>, 'data' | 'value'> {
+interface OptionGroupProps<Value> extends Pick<RadioButtonProps<Value>, 'data' | 'value'> {
   title: string;
   /** Options a row. */
   rowNum?: number;

@@ -4,7 +4,7 @@ import { Picture } from './Picture';
 import { Tap, type TapProps } from './Tap';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
-export interface TextTapProps extends Omit<TapProps, 'children'> {
+interface TextTapProps extends Omit<TapProps, 'children'> {
   /** Stands before the text, as does `picture`. */
   icon?: IconFontProps['name'];
   /** A picture's path in the file storage. */

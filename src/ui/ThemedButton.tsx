@@ -19,7 +19,7 @@ import { sayDisabled } from './sayDisabled';
 import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
 export type ButtonSize = 'small' | 'medium' | 'large';
-export type ButtonType = 'primary' | 'secondary' | 'outline' | 'ghost';
+type ButtonType = 'primary' | 'secondary' | 'outline' | 'ghost';
 
 export interface ThemedButtonProps extends Omit<PressableProps, 'children' | 'style' | 'disabled'> {
   children?: ReactNode;

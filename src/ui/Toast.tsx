@@ -5,7 +5,7 @@ import { Ink, StyleSheet, s, Type } from './theme';
 import { type ToastLook, toast } from './toast';
 import { touches } from './touches';
 
-export interface ToastProps extends ToastLook {
+interface ToastProps extends ToastLook {
   visible?: boolean;
 }
 

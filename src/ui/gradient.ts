@@ -9,7 +9,7 @@ export interface GradientStop {
 }
 
 /** The points where the first and the last colour lie, in percent of the box. */
-export interface GradientLine {
+interface GradientLine {
   x1: string;
   y1: string;
   x2: string;

@@ -3,7 +3,7 @@ import { Store } from '@/base/Store';
 import type { UnionModalProps } from './UnionModal';
 
 /** What the body of a modal gets to close itself. */
-export interface ModalHandle {
+interface ModalHandle {
   /** Closes this very modal, never a newer one. */
   close(): void;
   instanceId: number;
@@ -15,7 +15,7 @@ export interface ModalOptions
   render?(handle: ModalHandle): ReactNode;
 }
 
-export interface ModalState {
+interface ModalState {
   instanceId: number;
   visible: boolean;
   options: ModalOptions;

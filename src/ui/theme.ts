@@ -128,7 +128,7 @@ export const Gradients = {
 /** The app has one look, whatever the phone is set to. */
 export const useColorScheme = () => 'light' as const;
 
-export type ThemeColor = keyof typeof Colors.light & keyof typeof Colors.dark;
+type ThemeColor = keyof typeof Colors.light & keyof typeof Colors.dark;
 
 /** A theme colour by name, unless the caller brings one of its own. */
 export function useThemeColor(own: { light?: string; dark?: string }, name: ThemeColor): string {

@@ -26,7 +26,7 @@ export interface ToastParams extends ToastLook {
   durationEnd?(): void;
 }
 
-export interface ToastState {
+interface ToastState {
   visible: boolean;
   params?: ToastLook;
 }

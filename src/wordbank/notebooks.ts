@@ -17,7 +17,7 @@ export interface FavoriteItem extends FavoriteKey {
   extra?: string;
 }
 
-export interface WrongQuestion extends ErrorItem {
+interface WrongQuestion extends ErrorItem {
   item: TextbookElement;
   content?: TextbookContent;
   gmtCreated?: number | string;

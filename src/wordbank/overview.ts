@@ -5,7 +5,7 @@ import { sysStudentModel } from '@/net/models';
 /** How well a word is spelled: checked, not yet checked, forgotten again, not yet safe. */
 export type LedgerCategory = 'confirmed' | 'pending' | 'regressed' | 'unskilled';
 
-export type Ledger = Partial<Record<LedgerCategory, { count?: number }>>;
+type Ledger = Partial<Record<LedgerCategory, { count?: number }>>;
 
 /** The word bank in figures: every word that the pupil has studied. */
 export interface WordBankOverview {

@@ -16,7 +16,7 @@ import type {
 
 const NOT_LOADED = '加载课文或答题记录失败，点击重试';
 const NOT_OPEN = '这份课文尚未开放默写，点击重试';
-export const INCOMPLETE = '课文缺少原文、整句翻译或题目编号，暂时无法默写';
+const INCOMPLETE = '课文缺少原文、整句翻译或题目编号，暂时无法默写';
 const UNREADABLE = '加载课文失败，点击重试';
 
 /** An answer that came too late: the text had changed. */

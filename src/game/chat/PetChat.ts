@@ -19,7 +19,7 @@ export interface PetChatState {
   isPaying: boolean;
 }
 
-export interface PetChatParts {
+interface PetChatParts {
   ai: Pick<AiClient, 'post'>;
   cups: Pick<CupRecords, 'spend'>;
   counter: Pick<CupCounter, 'show' | 'lower' | 'current'>;

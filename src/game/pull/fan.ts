@@ -1,7 +1,7 @@
 import type { LayoutRectangle } from 'react-native';
 import { CARD_SHAPE } from '../frame/Card';
 
-export const SLOTS = 12;
+const SLOTS = 12;
 
 /** Where a card of the row lies. */
 export interface Place {

@@ -15,7 +15,7 @@ export interface Pets {
   ratio?: string;
 }
 
-export interface PetTabParts {
+interface PetTabParts {
   own: Pick<OwnCards, 'read' | 'change'>;
   lists: Pick<CardLists, 'read' | 'change'>;
   getCardData(): Promise<PetCardDefinition[] | null>;

@@ -16,7 +16,7 @@ export interface PetCardGroup extends PetKind {
 const LEVELS = ['幼儿', '成长', '成熟'] as const;
 type LevelWord = (typeof LEVELS)[number];
 
-export const levelWord = (lv: number): LevelWord => (lv >= 3 ? '成熟' : lv === 2 ? '成长' : '幼儿');
+const levelWord = (lv: number): LevelWord => (lv >= 3 ? '成熟' : lv === 2 ? '成长' : '幼儿');
 
 const TABS = ['我的', ...LEVELS] as const;
 

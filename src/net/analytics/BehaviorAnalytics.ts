@@ -15,7 +15,7 @@ export interface BehaviorEvent {
   usId: number;
 }
 
-export interface BehaviorAnalyticsParts {
+interface BehaviorAnalyticsParts {
   identity(): Identity | null;
   hasConsent(): Promise<boolean>;
   newId(): string;

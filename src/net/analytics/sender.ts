@@ -1,6 +1,6 @@
 import type { BehaviorEvent, Identity } from './BehaviorAnalytics';
 
-export interface SenderParts {
+interface SenderParts {
   baseUrl: string;
   platform: string;
   fetch: typeof fetch;

@@ -6,7 +6,7 @@ export interface LoginRedirectRoute {
   params?: RouteParams;
 }
 
-export interface SessionExpiryParts {
+interface SessionExpiryParts {
   currentRoute(): { name: string; params?: object } | undefined;
   /** The signed-in student, or null. */
   studentId(): number | null;

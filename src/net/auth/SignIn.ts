@@ -4,7 +4,7 @@ import type { System } from '@/platform/system.types';
 import type { ToastParams } from '@/ui/toast';
 import type { AuthApi } from './authApi';
 
-export interface SignInParts {
+interface SignInParts {
   api: Pick<AuthApi, 'appleLogin' | 'wxLogin'>;
   persistLoginSession(reply: LoginResponse | null, loginType: SessionRecord['loginType']): Promise<unknown>;
   clearSession(): Promise<void>;
@@ -15,7 +15,7 @@ export interface SignInParts {
 }
 
 /** The student whose link brought the pupil here; -1 is nobody. */
-export type Inviter = number | null | undefined;
+type Inviter = number | null | undefined;
 
 const WAITING: ToastParams = { text: '登录中...', blocking: true, duration: 0 };
 const SAVING: ToastParams = { text: '正在保存最后的答案…', blocking: true, duration: 0 };

@@ -1,7 +1,7 @@
 import type { RequestOptions } from './ApiClient';
 import { encodeQuery } from './query';
 
-export interface AiClientParts {
+interface AiClientParts {
   baseUrl: string;
   fetch: typeof fetch;
   getSessionToken(): string | null;

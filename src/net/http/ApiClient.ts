@@ -15,7 +15,7 @@ export interface RequestOptions {
   headers?: Record<string, string>;
 }
 
-export interface ApiClientParts {
+interface ApiClientParts {
   baseUrl: string;
   platform: string;
   version: string;
@@ -27,7 +27,7 @@ export interface ApiClientParts {
 }
 
 /** A request without a usable reply. Its message is fit for the pupil: the platform's own texts are English and may name the address. */
-export class RequestError extends Error {
+class RequestError extends Error {
   override name = 'RequestError';
   constructor(
     readonly reason: 'timeout' | 'request_failed',

@@ -1,13 +1,13 @@
 import { Store } from '@/base/Store';
 
-export interface AgreementGateParts {
+interface AgreementGateParts {
   /** On Android the question opens by itself until the agreement is stored. */
   asksOnEntry: boolean;
   hasAgreedPrivacy(): Promise<boolean>;
   markPrivacyAgreed(): Promise<void>;
 }
 
-export interface AgreementState {
+interface AgreementState {
   /** The box is ticked. It stays so while the app runs, and never longer. */
   agreed: boolean;
   /** The guardian's dialog is open. */

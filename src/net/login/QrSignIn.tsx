@@ -3,7 +3,7 @@ import { loginWithWechat, useAuth } from '../auth';
 import { ModalQrCode } from '../wechat/ModalQrCode';
 import { useWechatQrAuth } from '../wechat/useWechatQrAuth';
 
-export interface QrSignInProps {
+interface QrSignInProps {
   visible: boolean;
   onClose(): void;
   inviter?: number;

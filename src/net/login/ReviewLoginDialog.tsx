@@ -8,7 +8,7 @@ import { loginWithApple, useAuth } from '../auth';
 import { checkReviewLogin } from './reviewLogin';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
-export interface ReviewLoginDialogProps {
+interface ReviewLoginDialogProps {
   visible: boolean;
   onClose(): void;
   inviter?: number;

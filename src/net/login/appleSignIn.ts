@@ -1,6 +1,6 @@
 import { APPLE_SIGN_IN_CANCELED, type AppleSignIn } from '@/platform/appleSignIn.types';
 
-export interface AppleSignInParts {
+interface AppleSignInParts {
   appleSignIn: Pick<AppleSignIn, 'signIn'>;
   toast: { say(text: string, duration?: number): void };
 }

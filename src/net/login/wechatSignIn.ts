@@ -1,6 +1,6 @@
 import type { WeChat } from '@/platform/wechat.types';
 
-export interface WechatSignInParts {
+interface WechatSignInParts {
   wechat: Pick<WeChat, 'isWXAppInstalled' | 'sendAuthRequest'>;
   register(): Promise<void>;
   isIos: boolean;

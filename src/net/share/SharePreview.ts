@@ -1,6 +1,6 @@
 import { Store } from '@/base/Store';
 
-export interface PreviewState {
+interface PreviewState {
   /** Local address of the picture that would be shared. */
   uri: string | null;
   loading: boolean;

@@ -22,7 +22,7 @@ export interface ShareOptions {
   onShared?(): void;
 }
 
-export interface ShareParts {
+interface ShareParts {
   wechat: Pick<WeChat, 'isWXAppInstalled' | 'shareMiniProgram' | 'shareWebpage' | 'shareLocalImage'>;
   toast: { say(text: string, duration?: number): void };
   /** The maker's mini program; without one a card opens the web page. */

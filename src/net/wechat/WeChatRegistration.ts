@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
-export interface WeChatRegistrationParts {
+interface WeChatRegistrationParts {
   isIos: boolean;
   store: KeyValueStore;
   /** Registers the app with the WeChat kit. */

@@ -11,7 +11,7 @@ export interface QrAuthState {
   qrStatus: QrStatus;
 }
 
-export interface QrAuthParts {
+interface QrAuthParts {
   wechat: Pick<WeChat, 'authByQrCode' | 'stopAuth'>;
   appId: string;
   getWxSignature(appId: string, nonce: string, timestamp: string): Promise<unknown>;

@@ -7,7 +7,7 @@ import { QuestionDom } from '../frame/QuestionDom';
 import type { GradedAnswer } from './useGradedAnswer';
 
 /** What the pupil was asked, for the AI teacher. */
-export interface AskedTask extends Pick<AiExplainProps, 'ctitle' | 'question' | 'reference' | 'explain'> {
+interface AskedTask extends Pick<AiExplainProps, 'ctitle' | 'question' | 'reference' | 'explain'> {
   /** As the pupil has seen it, when the teacher is told more. */
   shown?: string;
 }

@@ -6,7 +6,7 @@ import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { markOf, type RightOptions } from './choice';
 
 /** An option with a smaller line above or below its text, or beside it on a low screen. */
-export interface OptionLines {
+interface OptionLines {
   text: string;
   above?: string;
   below?: string;

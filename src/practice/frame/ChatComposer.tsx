@@ -4,7 +4,7 @@ import { linearGradient } from '@/ui/gradient';
 import { Tap } from '@/ui/Tap';
 import { column, Gradients, Ground, Ink, ms, noRing, StyleSheet, s, Type } from '@/ui/theme';
 
-export interface ChatComposerProps {
+interface ChatComposerProps {
   value: string;
   onChange(text: string): void;
   onSend(): void;

@@ -4,7 +4,7 @@ import { ContinueV, type ContinueVProps } from './ContinueV';
 
 export { explainQuestionStyles } from './resultBar';
 
-export type ContinueProps = { show: boolean } & (
+type ContinueProps = { show: boolean } & (
   | ({ type: 'select' } & ContinueSProps)
   | ({ type: 'complete' } & ContinueCProps)
   | ({ type: 'voice' } & ContinueVProps)

@@ -5,7 +5,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
 
-export interface MyImageProps {
+interface MyImageProps {
   /** The picture's address; "error" for one that is known to be missing. */
   src?: string;
   width?: number;

@@ -8,7 +8,7 @@ export const practiceFooterSmallButtonSize = 48;
 /** Top space and least bottom space of a wide bar on a turned tablet. */
 export const landscapeFooterMetrics = { paddingTop: 6, minPaddingBottom: 12 };
 
-export interface FooterSpace {
+interface FooterSpace {
   window: { width: number; height: number };
   /** The measured width of the bar; 0 before it was measured. */
   barWidth: number;

@@ -10,7 +10,7 @@ import { UnbuiltActivity } from './UnbuiltActivity';
 import { usePageGuard } from './usePageGuard';
 import { type ActivityViews, activityOf, type ReportViews, usePreload } from './views';
 
-export interface PracticeScreenProps {
+interface PracticeScreenProps {
   /** What the page was opened with; read once. */
   route: PracticeRoute;
   activities: ActivityViews;

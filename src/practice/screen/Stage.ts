@@ -3,7 +3,7 @@ import { Store } from '@/base/Store';
 import type { Practice } from '../Practice';
 import { readPracticeParams } from '../params';
 
-export interface StageView {
+interface StageView {
   /** "changing": a lesson is being chosen, reset or left. "saving": the last answers are on their way. */
   shows: 'changing' | 'activity' | 'saving' | 'report';
   action?: PracticeAction;

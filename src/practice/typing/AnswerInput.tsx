@@ -11,7 +11,7 @@ import { useMayFocus } from './useMayFocus';
 /** Milliseconds. */
 const REFOCUS = 50;
 
-export type Shortcut = 'prev' | 'next' | 'play';
+type Shortcut = 'prev' | 'next' | 'play';
 const shortcuts: Partial<Record<ControlKey, Shortcut>> = { left: 'prev', right: 'next', escape: 'play' };
 
 export interface AnswerInputHandle extends Focusable {

@@ -4,7 +4,7 @@ export interface Focusable {
   isFocused?(): boolean;
 }
 
-export interface RetryOptions {
+interface RetryOptions {
   /** Milliseconds before the first try. */
   delay?: number;
   /** The most tries. */

@@ -40,7 +40,7 @@ export interface AttemptPlan<Task, Heard, Grade extends Scored> extends Partial<
 }
 
 /** After how many ms the next recording starts by itself, after so many failures since the last success. */
-export type Restart = (failures: number) => number | undefined;
+type Restart = (failures: number) => number | undefined;
 
 /** Only the first failure is answered by another recording. */
 export const restartOnce: Restart = (failures) => (failures === 1 ? 0 : undefined);

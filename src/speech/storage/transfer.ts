@@ -2,7 +2,7 @@ import type { Files } from '@/platform/files.types';
 import type { StorageCredentials } from '../credentials';
 import { generateAuthorization } from '../signing/storageRequest';
 
-export type TransferState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED' | 'PAUSED' | 'CANCELLED';
+type TransferState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED' | 'PAUSED' | 'CANCELLED';
 
 /** Why a transfer failed, with a message that the pupil can read. */
 export interface TransferFailure {

@@ -4,7 +4,7 @@ import { router } from '@/base/router';
 import { IconTap } from '../IconTap';
 import { hexAlpha, ms, StyleSheet } from '../theme';
 
-export interface BackButtonProps {
+interface BackButtonProps {
   color: string;
   fill: string;
   solid: boolean;

@@ -76,7 +76,7 @@ export function parseManifest(value: unknown): UpdateManifest | undefined {
   return android || ios ? { android, ios } : undefined;
 }
 
-export interface UpdateFacts {
+interface UpdateFacts {
   platform: 'android' | 'ios';
   currentVersionCode: number;
   installer?: string | null;

@@ -9,7 +9,7 @@ import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Face, type FaceColors, faces, ResultSentence } from './Face';
 import { WordFace } from './WordFace';
 
-export interface MakeCardFrontProps {
+interface MakeCardFrontProps {
   definition: WordDefinition;
   isTurned: boolean;
   answer: Pick<ReturnType<typeof useGradedAnswer>, 'phase' | 'heard' | 'error' | 'grade' | 'again'>;

@@ -24,7 +24,7 @@ import { saveSpelling } from './saveSpelling';
 import { type SoundTools, WordSound } from './WordSound';
 import { readSpellWord, type SpellWord } from './word';
 
-export interface RoundTools extends SoundTools {
+interface RoundTools extends SoundTools {
   prefetchAudio(urls: string[]): void;
   /** Resolves whether it is there. */
   fetchPicture(url: string): Promise<boolean>;

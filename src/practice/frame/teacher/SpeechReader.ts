@@ -1,6 +1,6 @@
 import type { OneSound } from '@/speech/sound/OneSound';
 
-export interface SpeechReaderParts {
+interface SpeechReaderParts {
   sound: Pick<OneSound, 'play' | 'stop'>;
   address(piece: string): string;
   /** Whether the service has written the piece. */

@@ -59,7 +59,7 @@ export interface TeacherChatView {
   isMuted: boolean;
 }
 
-export interface TeacherChatParts {
+interface TeacherChatParts {
   ask(request: TeacherFeedbackRequest): Promise<TeacherFeedbackReply | null>;
   reader: Pick<SpeechReader, 'playAudio' | 'prepare' | 'stop' | 'mute'>;
 }

@@ -10,7 +10,7 @@ import { Ink, StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { aiExplainStyles } from './styles';
 
-export interface TeacherSheetProps {
+interface TeacherSheetProps {
   visible: boolean;
   onClose(): void;
   isMuted: boolean;

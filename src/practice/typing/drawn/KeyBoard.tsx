@@ -11,7 +11,7 @@ import { KeyBubble, type KeyBubbleHandle } from './KeyBubble';
 import { KeyRows, ModeAndSpace } from './KeyRows';
 
 /** The key that submits the answer or goes on. */
-export interface ConfirmType {
+interface ConfirmType {
   disable?: boolean;
   name?: string;
   /** A colour, or a linear gradient as CSS writes it. */
@@ -20,7 +20,7 @@ export interface ConfirmType {
   click?(): void;
 }
 
-export interface KeyBoardProps {
+interface KeyBoardProps {
   clickHandler(key: TypedKey): void;
   confirmType?: ConfirmType;
   bubbleRef?: RefObject<KeyBubbleHandle | null>;
@@ -83,7 +83,7 @@ function ConfirmKey({
 }
 
 /** A linear gradient runs from left to right, whatever its angle. */
-export function confirmGround(background = '') {
+function confirmGround(background = '') {
   if (background && !background.includes('gradient')) return { backgroundColor: background };
   if (!background.includes('linear-gradient')) return { backgroundColor: '#3478F6' };
   const colors = background.match(/#[0-9a-f]{3,8}\b|rgba?\([^)]*\)/gi) ?? [];

@@ -3,7 +3,7 @@ import type { KeyboardEvent, KeyboardFrame, SystemKeyboard } from '@/platform/sy
 import { isNear, most, occupancy, orientationOf, type Phone, reserveKeysOf, type Size } from './frame';
 
 /** Where the heights of earlier keyboards are kept, by the size of the window. */
-export interface KeptHeights {
+interface KeptHeights {
   getData(): Promise<Record<string, number> | null>;
   setData(changes: Record<string, number>): Promise<void>;
 }

@@ -2,7 +2,7 @@ import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
 import type { BackgroundPlayer, BackgroundPlayerState, Track } from '@/platform/backgroundPlayer.types';
 
-export interface ListeningView {
+interface ListeningView {
   /** Also while the sound loads. */
   isPlaying: boolean;
   /** The passage has come to its end once, or there is nothing to hear. */

@@ -32,7 +32,7 @@ export interface Measured {
   answerArea: number;
 }
 
-export interface SpellLayout {
+interface SpellLayout {
   name: LayoutName;
   /** One design unit of the folding phone's outer screen; elsewhere lengths go through `s`. */
   unit: (size: number) => number;

@@ -3,7 +3,7 @@ import { Turn } from './Turn';
 
 interface LoadedState<Answer> {
   answer?: Answer;
-  /** There is nothing to show: the request was refused or had no answer, and none came before. */
+  /** Nothing can be shown: the request was refused or had no answer, and none came before. */
   failed: boolean;
 }
 

@@ -47,7 +47,7 @@ export interface PetChatCard {
   name: string;
   /** The picture's name. */
   image: string;
-  /** Its first words. */
+  /** The first words of the text. */
   info: string;
   /** What the AI service is told of it. */
   prompt: string;

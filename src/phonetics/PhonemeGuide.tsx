@@ -14,7 +14,7 @@ import { verdictOf } from './verdicts';
 
 interface PhonemeGuideProps {
   entry: IpaPhonemeEntry;
-  /** Its kind, where the lesson has words of its own for it. */
+  /** The phoneme's kind, where the lesson has words of its own for it. */
   type?: string;
   phoneme: Phoneme;
 }

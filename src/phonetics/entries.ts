@@ -2,7 +2,7 @@
 export interface IpaPhonemeEntry {
   /** The symbol as it stands between slashes. */
   name: string;
-  /** Its kind, such as "长元音". */
+  /** The phoneme's kind, such as "长元音". */
   type: string;
   /** What the scoring service is asked for, when that isn't the name. */
   phoneme?: string;

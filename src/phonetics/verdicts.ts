@@ -6,7 +6,7 @@ interface Verdict {
   text: string;
   icon: IconName;
   color: string;
-  /** Of the symbol that was said. */
+  /** The colour of the symbol that was said. */
   ink: string;
 }
 

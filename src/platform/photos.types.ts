@@ -1,5 +1,5 @@
 export interface Photo {
-  /** Its own name, unless the system tells none or the picture had to take another format: JPEG or PNG is what comes. */
+  /** The photo's own name, unless the system tells none or the picture became a JPEG or PNG. */
   fileName?: string;
   mimeType?: string;
   /** The whole picture, small enough by then to be sent. */
@@ -18,7 +18,7 @@ export class PhotoError extends Error {
   override name = 'PhotoError';
 }
 
-/** Both give nothing when the user turns back. */
+/** Album and camera. Both give nothing when the user turns back. */
 export interface Photos {
   choose(options: PhotoOptions): Promise<Photo | undefined>;
   take(options: PhotoOptions & { camera: 'front' | 'back' }): Promise<Photo | undefined>;

@@ -1,7 +1,7 @@
 export interface KeyboardFrame {
   width: number;
   height: number;
-  /** Its top edge in the window. */
+  /** The keyboard's top edge in the window. */
   screenY?: number;
 }
 

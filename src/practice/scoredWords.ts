@@ -47,7 +47,7 @@ function merge(reference: string, parts: ScoredWord[]): WordAccuracy {
   };
 }
 
-/** Of the parts that have a score; 0 without one. */
+/** The mean of the parts that have a score; 0 without one. */
 function mean(scores: (number | undefined)[]): number {
   const known = scores.filter((score): score is number => score !== undefined && score > -1);
   return known.reduce((sum, score) => sum + score, 0) / (known.length || 1);

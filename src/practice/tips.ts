@@ -26,5 +26,5 @@ export function listedTip(tips?: string): TipsRun[] {
   return Array.isArray(runs) ? runs : [];
 }
 
-/** Its first text, or the number of the questions' film. */
+/** The first text of the tips, or the number of the questions' film. */
 export const firstTip = (tips?: string): string => String(listedTip(tips)[0]?.content || '');

@@ -3,7 +3,7 @@ import type { PracticeRecord } from '@/base/records';
 /** An element with the pupil's latest answer to it. */
 interface Answered<Element> {
   element: Element;
-  /** Its place in the whole content. */
+  /** The element's place in the whole content. */
   elementIdx: number;
   record: PracticeRecord;
 }

@@ -27,9 +27,9 @@ export function useLessonFigures(practice: Practice) {
     retry,
     /** One entry for each action of the lesson. */
     actions,
-    /** Of the current action. */
+    /** The figures of the current action. */
     own: actions[practice.curActionIndex] ?? { score: 0, seconds: 0, records: [] },
-    /** Of the whole lesson: each action counts alike. */
+    /** The score of the whole lesson: each action counts alike. */
     score: Math.round(sum(actions.map(({ score }) => score)) / (actions.length || 1)),
     seconds: sum(actions.map(({ seconds }) => seconds)),
   };

@@ -38,7 +38,7 @@ export function scriptedPhone() {
     const sound = player.sounds.at(-1);
     return sound?.state === 'released' ? undefined : sound?.source.url;
   };
-  /** These sounds load and play through, one after another. */
+  /** Lets these sounds load and play to their end, one after another. */
   async function hear(...names: string[]) {
     for (const name of names) {
       expect(playing()).toBe(name);

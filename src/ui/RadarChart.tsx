@@ -11,7 +11,7 @@ interface RadarChartProps {
   chartSize?: number;
 }
 
-/** Of the drawing's side: room for the labels. */
+/** The room for the labels, as a part of the drawing's side. */
 const MARGIN = 0.19;
 
 /** Five scores as one shape. */

@@ -10,7 +10,7 @@ interface ToggleProps {
 }
 
 const knob = Platform.select({
-  // Its own is white; one with a colour loses its shadow.
+  // The system's own thumb is white; one with a colour loses its shadow.
   ios: {},
   android: { thumbColor: '#fff' },
   default: { thumbColor: '#fff', activeThumbColor: '#fff' },

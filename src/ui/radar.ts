@@ -2,7 +2,7 @@ import type { Shape } from './icons/drawing';
 
 const AXES = [0, 1, 2, 3, 4];
 const RINGS = 5;
-/** Of the chart's side. */
+/** A part of the chart's side. */
 const RADIUS = 0.28;
 const LINE = '#9FD9BC';
 

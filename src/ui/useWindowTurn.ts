@@ -52,7 +52,7 @@ export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
 
   return {
     mayOpen: !isIos || isFirst,
-    /** It shows, or is still on its way out. */
+    /** The window shows, or is still on its way out. */
     isHeld: isFirst,
     /** For the system's word that it is gone. */
     leave: () => wanted || leave(),

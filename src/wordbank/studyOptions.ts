@@ -8,7 +8,7 @@ export interface StudyAmountOption {
   reviewNum?: number;
   /** Until the book is finished. */
   days?: number;
-  /** Of study a day. */
+  /** Minutes of study a day. */
   minutes?: number;
 }
 

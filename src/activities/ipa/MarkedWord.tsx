@@ -3,7 +3,7 @@ import type { Piece } from './marked';
 
 interface MarkedWordProps {
   pieces: Piece[];
-  /** Of the lesson's sound. */
+  /** The colour of the letters that stand for the lesson's sound. */
   color: string;
   style: StyleProp<TextStyle>;
 }

@@ -8,7 +8,7 @@ import { markLetters } from './marked';
 
 interface WordBodyProps {
   element: TextbookElement;
-  /** Of the letters for the sound. */
+  /** The colour of the letters that stand for the sound. */
   color: string;
   /** Directly under the word. */
   below: ReactNode;

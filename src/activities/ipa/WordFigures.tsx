@@ -4,7 +4,7 @@ import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { WordResult } from './result';
 
 export interface WordGrade {
-  /** Of the whole word. A word that was said before has the phoneme's in its place, as its record keeps no other. */
+  /** The score of the whole word. For a word from an earlier visit it is the phoneme's: the record keeps no other. */
   score: number;
   word: Partial<WordResult>;
 }

@@ -24,7 +24,7 @@ export function useReadChoice({ visit, element, record }: ElementProps, times: (
   function submit() {
     if (chosen === undefined) return;
     const result: ReadChooseResult = { select: chosen, answers: right[0] };
-    // Of several right options the first is graded.
+    // The first of several right options is the one that is graded.
     const score = chosen === right[0] ? 100 : 0;
     setRevealed(true);
     if (score) setCups(CUPS);

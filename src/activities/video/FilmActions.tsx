@@ -60,7 +60,7 @@ interface ActionProps {
   icon: IconName;
   color?: string;
   text: string;
-  /** Of a button that stays pressed. */
+  /** For a button that stays pressed: whether it is. */
   isOn?: boolean;
   disabled?: boolean;
   onPress(): void;

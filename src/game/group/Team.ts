@@ -9,7 +9,7 @@ interface TeamRelations {
 }
 
 export interface TeamMate {
-  /** Of the link, which dissolving needs. */
+  /** The number of the link between the two pupils: to dissolve the team takes it. */
   id: number;
   usId: number;
   name: string;

@@ -26,7 +26,7 @@ export function GamePage({ route }: PageProps) {
       ) : pets.cardList.length === 0 ? (
         <GameWelcome />
       ) : isBreeding ? null : (
-        // Its new card must not shine through the dialog before the pet has appeared.
+        // The new pet's card must not shine through the dialog before the pet has appeared.
         <Main
           {...pets}
           {...tab.selected}

@@ -9,7 +9,7 @@ import { canBreed, type PetCardGroup, stageLine } from './groups';
 interface SelectedPetProps {
   /** Absent in a level without cards. */
   group?: PetCardGroup;
-  /** Of the card. */
+  /** The card's width. */
   width: number;
   onBreed(group: PetCardGroup): void;
   onShareCard(group: PetCardGroup): void;

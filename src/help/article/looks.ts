@@ -12,7 +12,7 @@ const type = (size: number, line: number, fontWeight: '500' | '600', color: stri
 
 const item = type(17, 1.8, '500');
 
-/** Of a block without a class. */
+/** The look of a block without a class. */
 export const plainText: TextStyle = { ...type(24, 1.5, '500'), textTransform: 'capitalize' };
 
 /** How the words of a class look; the last class of a block has its way. */

@@ -39,7 +39,7 @@ export class ActivityVisit<Definition = undefined>
   readonly leaveGuard;
   /** The lesson's, as headers show it. */
   readonly title: string;
-  /** Its exact name. */
+  /** The action's exact name. */
   readonly action: string;
   /** Seconds on the element, of answering it, and of listening to its model audio. */
   readonly time;

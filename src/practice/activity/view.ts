@@ -22,7 +22,7 @@ export interface VisitedAction {
 
 export interface ShownElement<Definition> {
   element: TextbookElement;
-  /** Its place in the whole content: the number of its record, its favourite and its errors. */
+  /** The element's place in the whole content: the number of its record, its favourite and its errors. */
   elementIdx: number;
   definition: Definition;
 }

@@ -8,7 +8,7 @@ export interface AnswerButtonsProps {
   sound: { playing?: string; play(request: SoundRequest<'own'>): void };
   /** Before the one that records. */
   button?: ReactNode;
-  /** Of the button that records. */
+  /** The size of the button that records. */
   size?: MyButtonProps['size'];
   /** Whether nothing can be recorded now. */
   isBusy?: boolean;

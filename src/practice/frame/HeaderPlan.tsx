@@ -44,7 +44,7 @@ function UprightHeader({
   rightNode,
 }: HeaderPlanProps) {
   const [rightWidth, setRightWidth] = useState(0);
-  // Both sides are equally wide, so that the title stands in the middle.
+  // The two sides are equally wide, so that the title stands in the middle.
   const side = !rightNode ? undefined : rightWidth ? { width: rightWidth } : styles.evenSide;
   const right = rightNode && (
     <View onLayout={({ nativeEvent }) => setRightWidth(Math.ceil(nativeEvent.layout.width))}>

@@ -3,11 +3,11 @@ import { Moving } from '@/ui/Moving';
 import { s } from '@/ui/theme';
 
 interface TurningRingProps {
-  /** Its width, in design units. */
+  /** The ring's width in design units. */
   size?: number;
   /** Milliseconds for a full turn. */
   time?: number;
-  /** Of the ring and of its bright quarter. */
+  /** The colours of the ring and of its bright quarter. */
   colors?: readonly [ring: string, quarter: string];
 }
 

@@ -5,16 +5,16 @@ interface Policy {
   goesOnWhereItStopped: boolean;
   playsOnAfterTap: boolean;
   passesOverSilentRows: boolean;
-  /** Those whose sound can't be loaded. */
+  /** Lines whose sound can't be loaded are passed over. */
   passesOverLostRows?: boolean;
 }
 
 const policies = {
   /** The passage is read from top to bottom. */
   phone: { goesOnWhereItStopped: true, playsOnAfterTap: true, passesOverSilentRows: false },
-  /** It lies beside the questions, to look things up. */
+  /** The passage lies beside the questions, to look things up. */
   tablet: { goesOnWhereItStopped: false, playsOnAfterTap: false, passesOverSilentRows: true },
-  /** It is heard before the pupil reads it aloud. */
+  /** The passage is heard as a whole before the pupil reads it aloud. */
   whole: { goesOnWhereItStopped: false, playsOnAfterTap: true, passesOverSilentRows: true },
   /** A pupil's own reading, of which some sentences may be missing. */
   work: {

@@ -8,7 +8,7 @@ export interface PassageRow {
   content?: string | (string | ContentSegment)[];
   /** Who says it. */
   role?: string;
-  /** Its place in the file storage. */
+  /** The path of the line's sound in the file storage. */
   exampleAudio?: string;
 }
 

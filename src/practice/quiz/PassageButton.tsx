@@ -7,7 +7,7 @@ import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyButton } from '../frame/MyButton';
 
 interface PassageButtonProps {
-  /** Of the content; they hold the recording. */
+  /** The content's tips, which hold the recording. */
   tips?: string;
   sound: { playing?: string; play(request: SoundRequest<'passage'>): void; stop(): void };
   /** Before the passage is heard. */

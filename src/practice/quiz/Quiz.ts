@@ -42,7 +42,7 @@ interface Draft<Answer, Result extends object> {
 
 export interface QuizQuestion<Answer, Result extends object> {
   element: TextbookElement;
-  /** Its place in the content: the number of its record. */
+  /** The question's place in the content: the number of its record. */
   elementIdx: number;
   answer?: Answer;
   grade?: Pick<Grade<Result>, 'score'> & { result: Partial<Result> };

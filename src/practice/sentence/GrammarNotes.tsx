@@ -5,7 +5,7 @@ import { splitGrammarItems } from './grammarItems';
 import { AI_PURPLE } from './leadLook';
 
 interface GrammarNotesProps {
-  /** Its points are numbered. */
+  /** Notes on the grammar, as one text with numbered points. */
   grammar?: string | null;
   keywords?: readonly Partial<KeyPhrase>[] | null;
 }

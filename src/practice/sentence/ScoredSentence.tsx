@@ -3,7 +3,7 @@ import type { SentenceScore } from '../results';
 import { scoredSegments } from './score';
 
 interface ScoredSentenceProps extends Pick<SentenceScore, 'sentence' | 'words'> {
-  /** Of the words, by how well they were read; without one they look like the rest. */
+  /** The colours of the words, by how well they were read. Words without one look like the rest. */
   colors: { good?: string; mid?: string; low?: string };
   /** Whether words that were not heard stay secret. */
   hidesUnheard?: boolean;

@@ -7,7 +7,7 @@ import type { useFavorite } from '../activity/useFavorite';
 import { Star } from '../frame/Star';
 
 export interface SentenceCardProps {
-  /** Of its line and, faintly, of its upper part. */
+  /** The colour of the card's line and, faintly, of its upper part. */
   color: string;
   /** The star that keeps the sentence; absent while the sentence is a secret. */
   favorite?: Pick<ReturnType<typeof useFavorite>, 'isFavorite' | 'toggle'>;

@@ -54,7 +54,7 @@ export function sentenceScore(scored: SentenceScore) {
   };
 }
 
-/** Of a sentence that was never heard. */
+/** The score of a sentence that was never heard. */
 export const zeroScore = (sentence: string) => sentenceScore({ sentence, words: [] });
 
 /** What the scoring service has heard of a sentence; nothing when it can't be scored. */

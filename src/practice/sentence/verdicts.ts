@@ -6,7 +6,7 @@ export interface VerdictForm {
   total: 'PronAccuracy' | 'PronCompletion';
   /** Over the advice. */
   heading: string;
-  /** Its parts; of several the second stands out. */
+  /** The parts of the advice. The second one stands out. */
   advice: Record<Band, readonly string[]>;
   /** Whether words that were not heard stay secret. */
   hidesUnheard?: boolean;

@@ -21,7 +21,7 @@ interface SpokenText<Grade extends Scored> {
   saved?: Partial<Pick<AttemptView<PronunciationResult, Grade>, 'recording' | 'grade'>>;
   /** Whether the answer takes as long as its latest recording; otherwise all of them add up. */
   countsLatest?: boolean;
-  /** Of the pupil's own recording: 1 is as it was recorded. */
+  /** How loud the pupil's own recording plays: 1 is as it was recorded. */
   ownVolume?: number;
   onGraded?(grade: Grade, recording: string): void;
   /** Half a second after the sound that praises a high score, unless the pupil does something in between. */

@@ -17,7 +17,7 @@ export interface AnswerButtonProps extends Pick<PressableScaleProps, 'scaleTo' |
   highlighted?: boolean;
   muted?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of all its sizes. */
+  /** What all of the button's sizes are multiplied by. */
   scale?: number;
   labelSize?: number;
   iconAfterLabel?: boolean;
@@ -28,7 +28,7 @@ export interface AnswerButtonProps extends Pick<PressableScaleProps, 'scaleTo' |
   disabledAppearance?: 'editing' | 'movement';
 }
 
-/** Of buttons and labels: tablets are held further away, and on narrow phones every one must find its place. */
+/** The scale of buttons and labels: tablets are held further away, and on narrow phones all must fit in one row. */
 export const UNIT = isTablet ? 1.25 : Math.min(1, s(1));
 
 /** A button around an answer that is typed or written: previous, hint, sound, tools, submit, next. */

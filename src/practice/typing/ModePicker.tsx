@@ -17,7 +17,7 @@ export const modeLabel: Readonly<Record<InputMode, string>> = {
 
 interface ModePickerProps<Mode extends InputMode> {
   mode: Mode;
-  /** Those on offer; two are swapped, more make a menu. */
+  /** The modes on offer. Two are swapped by a tap, more make a menu. */
   modes: readonly Mode[];
   onSelect(mode: Mode): void;
   disabled?: boolean;

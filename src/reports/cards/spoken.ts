@@ -23,7 +23,7 @@ interface Graded {
   /** What the AI service makes of the answer. */
   improved?: string;
   feedback?: string;
-  /** Its explanation or, without one, its feedback. */
+  /** The grade's explanation or, without one, its feedback. */
   comment?: string;
 }
 

@@ -9,7 +9,7 @@ export interface AnswerCardData {
   /** The exact name of the action. */
   action: string;
   item: TextbookElement;
-  /** Its place in the content. */
+  /** The element's place in the content. */
   elementIdx: number;
   tbuId?: number;
   tbcId?: number | string;
@@ -54,7 +54,7 @@ export interface Reference {
   /** Stands before it where there are several. */
   number?: number;
   explain?: string;
-  /** Its sound, in the file storage. */
+  /** The path of its sound in the file storage. */
   audio?: string;
 }
 

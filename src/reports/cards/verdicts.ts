@@ -12,7 +12,7 @@ export type Bands = readonly [good: Verdict, fair: Verdict, poor: Verdict];
 const GREEN = '#59C48A';
 const RED = '#EC654C';
 
-/** Of an answer in the pupil's own words. */
+/** The verdicts on an answer in the pupil's own words. */
 export const answerBands: Bands = [
   { text: '太棒了', icon: 'qiandao2', color: GREEN },
   { text: '有改进空间', icon: 'check-circle-uncheck', color: '#FD9700' },
@@ -28,10 +28,10 @@ export const dictationBands: Bands = [
 const perfect: Verdict = { text: '非常完美', icon: 'qiandao2', color: GREEN };
 const better: Verdict = { text: '有改进空间', icon: 'check-circle-uncheck', color: '#6663E1' };
 
-/** Of what was said about a recording. */
+/** The verdicts on what was said about a recording. */
 export const heardBands: Bands = [perfect, better, { ...better, color: RED }];
 
-/** Of a sentence that was read aloud. */
+/** The verdicts on a sentence that was read aloud. */
 export const readBands: Bands = [perfect, better, { ...better, text: '重点练习', color: RED }];
 
 export const verdictOf = (score: number, [good, fair, poor] = answerBands) =>
@@ -39,9 +39,9 @@ export const verdictOf = (score: number, [good, fair, poor] = answerBands) =>
 
 const wrong = (text: string): Verdict => ({ text, icon: 'cha1', color: RED });
 
-/** Of an answer that is right or wrong. */
+/** The verdict on an answer that is right or wrong. */
 export const rightOrWrong = (isRight: boolean) => (isRight ? answerBands[0] : wrong('真可惜'));
 
-/** Of a question that is asked once more after a mistake: full marks are for the first try only. */
+/** The verdict on a question that is asked once more after a mistake: full marks are for the first try only. */
 export const afterTwoTries = (score = 0, isRight: boolean) =>
   score === 100 ? answerBands[0] : wrong(isRight ? '首次出错' : '连续出错');

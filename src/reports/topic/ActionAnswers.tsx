@@ -27,7 +27,7 @@ export function ActionAnswers({ practice, action, records }: ActionAnswersProps)
   return <Cards answers={answerCards(questions, records, place)} starred={starred} />;
 }
 
-/** They fill the first screen. */
+/** So many answers fill the first screen. */
 const FIRST = 5;
 
 interface CardsProps {

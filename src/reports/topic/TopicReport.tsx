@@ -15,7 +15,7 @@ export function TopicReport({ myPractice, onClose }: ReportProps) {
   const isDictation = isTextDictationAction(curAction?.action ?? '');
   const name = isDictation ? curLesson?.name || '课文默写' : '';
 
-  // It opens its report by itself when all is read: the way out of the report is the way out of the lesson.
+  // "aiRead" opens its report by itself when all is read: who leaves the report leaves the lesson.
   const isWayOut = curAction?.action === 'aiRead';
   return (
     <ScoredReport

@@ -9,7 +9,7 @@ import { useAuthor } from './useAuthor';
 interface AuthorBarProps {
   practice: Practice;
   seconds: number;
-  /** Of the text. */
+  /** How many words the text has. */
   words: number;
   isPlaying: boolean;
   onToggle(): void;

@@ -12,7 +12,7 @@ import type { Work } from './useWork';
 interface RecitalProps {
   practice: Practice;
   work: Pick<Work, 'title' | 'sentences' | 'words'>;
-  /** That the reading took. */
+  /** How long the reading took. */
   seconds: number;
   /** Whether a sentence begins with who says it. */
   showRoles?: boolean;

@@ -4,7 +4,7 @@ import { Footer } from '@/ui/page';
 import { ShareButton, titleOfWork } from './ShareButton';
 
 interface WorkFooterProps extends Pick<ReportProps, 'myPractice' | 'onClose'> {
-  /** Of the text that was read. */
+  /** The title of the text that was read. */
   title: string;
 }
 

@@ -1,5 +1,5 @@
 import { DUO_MODEL_ID, isIos } from '@/base/device';
 import { device } from '@/platform/device';
 
-/** Both screens of the folding phone are low: a call takes less room there. */
+/** The folding phone's two screens are low: a call takes less room there. */
 export const isCompact = isIos && device.modelId === DUO_MODEL_ID;

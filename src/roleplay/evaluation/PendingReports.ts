@@ -38,7 +38,7 @@ interface Shelf {
   latest?: PendingEvaluationReport;
   /** Raised whenever a report comes, or goes for good. */
   changes: number;
-  /** Of the requests for a rating. */
+  /** Counts the requests for a rating. */
   generation?: number;
   /** The end of the line of writes. */
   writing?: Promise<unknown>;

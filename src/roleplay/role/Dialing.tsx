@@ -81,7 +81,7 @@ interface AnswerProps {
   color: string;
   size: number;
   onPress(): void;
-  /** It draws the eye. */
+  /** The button draws the eye. */
   isWanted?: boolean;
 }
 

@@ -9,7 +9,7 @@ interface GoalListProps {
   /** The Chinese texts by their keys. */
   goals: Record<string, string>;
   done: readonly string[];
-  /** Those that the pupil has just reached. */
+  /** The goals that the pupil has just reached. */
   fresh: readonly string[];
 }
 

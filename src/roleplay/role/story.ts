@@ -6,7 +6,7 @@ export interface RolePlayStory {
   'AI Role'?: string;
   'User Role'?: string;
   Scenario?: { EN?: string; ZH?: string }[];
-  /** Both by the same keys. Those that are numbers come first, in their order. */
+  /** The goals and their Chinese have the same keys. Keys that are numbers come first, in their order. */
   Goals?: Record<string, string>;
   Goals_zh?: Record<string, string>;
   /** What the talk is about; it also names the saved call. */

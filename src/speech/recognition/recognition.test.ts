@@ -21,7 +21,7 @@ const EVENTS: (keyof RecognizerEvent)[] = [
 const settled = () => jest.advanceTimersByTimeAsync(0);
 const samples = (...values: number[]) => new Uint8Array(Int16Array.from(values).buffer);
 
-/** Both recognisers, and all that they tell. */
+/** Makes both recognisers, and lists all that they tell. */
 function scripted(reply: () => Response = () => Response.json({ Response: { Result: ' Hello. ' } })) {
   const speech = scriptedSpeech();
   const { files, parts } = speech;

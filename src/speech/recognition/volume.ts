@@ -1,7 +1,7 @@
 const SILENCE = -100;
 const LOUDEST = 0;
 
-/** Of 16 bit little-endian samples, in decibels: 0 is full scale. */
+/** The volume of 16 bit little-endian samples in decibels: 0 is full scale. */
 export function calculateVolumeDb(samples: Uint8Array): number {
   const view = new DataView(samples.buffer, samples.byteOffset, samples.byteLength);
   const count = samples.length >> 1;

@@ -55,7 +55,7 @@ export class OneSound<Name extends string = 'sound'> extends Store<Name | undefi
       await prepared;
       if (!isCurrent()) return;
       this.isLoaded = true;
-      // It may have been paused while it loaded.
+      // The sound may have been paused while it loaded.
       if (this.current()) this.begin();
     });
     this.sound = sound;

@@ -46,7 +46,7 @@ export class ReadySounds {
     const finish = (error?: Error) => {
       clearTimeout(timer);
       resolve();
-      // It may have been released in the meantime.
+      // The sound may have been released in the meantime.
       if (this.sounds.get(url) !== entry || entry.isLoaded) return;
       entry.isLoaded = !error;
       if (!error) return;

@@ -18,7 +18,7 @@ export interface TeachingMaterial {
 export interface Textbook {
   tbId: number;
   title: string;
-  /** Of a word book. */
+  /** How many words a word book has. */
   wordCount?: number;
 }
 

@@ -12,7 +12,7 @@ interface ScoreHeadProps {
   /** How a screen reader calls the result. */
   label: string;
   isLow?: boolean;
-  /** Of a result that isn't low. */
+  /** The colours of a result that isn't low. */
   high?: keyof typeof highs;
   /** Rilo's face to the result. */
   opinion?: string;

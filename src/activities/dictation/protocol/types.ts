@@ -34,7 +34,7 @@ export interface DictationItem {
 
 export interface DictationBlock {
   text: string;
-  /** Its place in the sentence. */
+  /** The block's place in the sentence. */
   id: number;
 }
 
@@ -46,7 +46,7 @@ export interface DictationBlockLayout {
 }
 
 export interface DictationQuestion {
-  /** Its place in the text. */
+  /** The sentence's place in the text. */
   index: number;
   uuid: number;
   english: string;

@@ -7,7 +7,7 @@ import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { useTyping } from './useTyping';
 
 const FONT = isTablet ? 24 : 20;
-/** Of a letter's height: how wide the letters of an answer are on average. */
+/** How wide the letters of an answer are on average, as a part of their height. */
 const LETTER = 0.62;
 
 interface BlankProps extends Omit<FieldBlankProps, 'field'> {

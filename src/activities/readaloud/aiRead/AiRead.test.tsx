@@ -3,7 +3,7 @@ import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
 import { aiConsent } from '@/ui/aiConsent';
 import { AiRead } from './AiRead';
 
-/** Both words of a sentence are read with this accuracy. */
+/** A result in which both words of a sentence have this accuracy. */
 const heard = (accuracy: number) => ({
   SuggestedScore: accuracy,
   Words: ['Good', 'day'].map((Word) => ({

@@ -6,7 +6,7 @@ type Block = { pic: string } | { text: string } | SentenceBlock;
 
 export interface SentenceBlock {
   sentence: TextbookElement;
-  /** Its place in the content. */
+  /** The sentence's place in the content. */
   row: number;
   lines: PassageLine[];
 }

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { type RecallExampleToken, recallExampleGroups, recallExampleTokens } from './exampleTokens';
 
-/** One that keeps its width alone. */
+/** A space that keeps its width where it stands alone. */
 const SPACE = '\u00a0';
 
 interface GapSentenceProps {

@@ -14,7 +14,7 @@ import { useRecall } from './useRecall';
 
 interface RecallPageProps extends ElementProps<WordDefinition> {
   headerLeft: string;
-  /** Of the picture. */
+  /** Which of the word's pictures. */
   variant: 1 | 2;
   /** What the pupil finds the word by; its score once it was said. */
   prompt(score?: number): ReactNode;

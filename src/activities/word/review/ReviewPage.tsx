@@ -13,7 +13,7 @@ import { useReview } from './useReview';
 
 interface ReviewPageProps extends ElementProps<WordDefinition> {
   badge(score: number): ReactNode;
-  /** Of the word in its sentence; without a score it is undefined. */
+  /** The colour of the word in its sentence. The score is undefined before the sentence was read. */
   markColor(score?: number): string;
   /** More about the word, once its sentence was said. */
   children?: ReactNode;

@@ -68,7 +68,7 @@ export function AnswerDom({ answer, target, reference, submitted, correct, fontS
   );
 }
 
-/** It goes and comes back in 900 ms each. */
+/** The caret fades out in 900 ms, and in again in 900 ms. */
 function Caret({ height }: { height: number }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

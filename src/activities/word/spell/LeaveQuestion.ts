@@ -7,7 +7,7 @@ export const UNSAVED = '保存学习记录失败，请检查网络后重试';
 /** Asks whoever wants to leave while answers are unsaved or a word is half spelled. */
 export class LeaveQuestion {
   private isSaving = false;
-  /** Then the pupil may also leave without them: a page must not hold anybody for good. */
+  /** After a failure the pupil may also leave without saving: a page must not hold anybody for good. */
   private hasFailed = false;
 
   constructor(

@@ -7,7 +7,7 @@ import { type Attempt, tileDisplayChar } from './attempt';
 interface LetterTilesProps {
   attempt: Attempt;
   onChoose(position: number): void;
-  /** Of one tile and of the grid, where the page has its own. */
+  /** How the page changes the look of each tile and of the grid. */
   tileStyle?: ViewStyle;
   gridStyle?: ViewStyle;
 }

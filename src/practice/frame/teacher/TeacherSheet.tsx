@@ -15,7 +15,7 @@ interface TeacherSheetProps {
   onClose(): void;
   isMuted: boolean;
   onToggleSound(): void;
-  /** Of the window's height, on phones. */
+  /** The sheet's height on phones, as a part of the window's. */
   heightRatio?: number;
   /** The talk; the sheet scrolls to its end whenever `scrollKey` changes. */
   children: ReactNode;

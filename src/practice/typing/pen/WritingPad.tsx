@@ -40,7 +40,7 @@ export function WritingPad({
 }: WritingPadProps) {
   const [taken, setTaken] = useState(1);
   const lines = Math.max(taken, leastLines);
-  /** Of the first line, as the phone draws this font. */
+  /** The baseline of the first line, as the phone draws this font. */
   const [seen, setSeen] = useState<{ fontSize: number; baseline: number }>();
   const baseline = seen?.fontSize === fontSize ? seen.baseline : pitch / 2 + 0.35 * fontSize;
   const text = [

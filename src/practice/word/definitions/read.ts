@@ -23,7 +23,7 @@ export function formsOf({ base }: WordDefinition): WordForms {
   return { forms: Array.isArray(forms) ? forms : [], family: family ?? {} };
 }
 
-/** Its part of speech with a "." and its meaning: those of this unit, or else those that its example shows. */
+/** A word's part of speech with a "." and its meaning: those of this unit, or else those that its example shows. */
 export function matchCorrectOption({ unitMeaning, base }: WordDefinition): { unit: string; meaning: string } {
   if (!unitMeaning) {
     const { pos = '', zh = '' } = readJson<WordExample>(base?.picExample).picDefinition ?? {};

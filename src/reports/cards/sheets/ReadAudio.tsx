@@ -16,7 +16,7 @@ import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme
 import { cardSound } from '../sound';
 
 interface ReadAudioProps extends ReadSheetProps {
-  /** Of the content; they hold the recording and its text. */
+  /** The content's tips, which hold the recording and its text. */
   tips?: string;
 }
 

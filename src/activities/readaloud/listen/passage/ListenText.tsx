@@ -25,7 +25,7 @@ export function ListenText({ listening, title, sentences, showsChinese }: Listen
   const marked = useStorePart(listening, (view) => view.marked);
   useEffect(() => scrollToRow(list.current, marked, 'middle'), [marked]);
 
-  // Those that differ from the rest. The list uses its rows again for other sentences: they can't keep this.
+  // The sentences whose Chinese is shown or hidden unlike the rest. Rows can't keep this: the list uses them again.
   const [turned, setTurned] = useState<ReadonlySet<number>>(new Set());
   const toggleZh = (index: number) =>
     setTurned((before) => {

@@ -26,9 +26,9 @@ export interface Asked {
 
 /** Heights as the page was last drawn; 0 before that. */
 export interface Measured {
-  /** Of the part that scrolls. */
+  /** The contents of the part that scrolls. */
   content: number;
-  /** Of the line to type on, which only the folding phone's pages need. */
+  /** The line to type on. Only the folding phone's pages need its height. */
   answerArea: number;
 }
 
@@ -41,11 +41,11 @@ interface SpellLayout {
   card: { width: number; height: number };
   /** The line to type on, on the folding phone. */
   line: { least: number; most?: number; paddingTop: number };
-  /** That the word takes as letters to choose. */
+  /** The rows that the word takes as letters to choose. */
   letterRows: number;
-  /** Of the text field. */
+  /** The font size of the text field. */
   font: number;
-  /** Of an answer that the page draws itself, by its length. */
+  /** The font size of an answer that the page draws itself, by the answer's length. */
   drawnFont(length: number): number;
   toolbar: Toolbar;
 }
@@ -53,11 +53,11 @@ interface SpellLayout {
 interface Toolbar {
   isNarrow: boolean;
   gap: number;
-  /** Of a button, by its weight. */
+  /** The width of a button, by its weight. */
   widthOf(weight: number): number;
 }
 
-/** Of the paper to write on. */
+/** The height of the paper to write on. */
 const writingBoxHeight = (prompt: SpellMode) => s(prompt === 'context' ? 198 : 154);
 
 /** All sizes of the spelling page. */

@@ -8,7 +8,7 @@ export interface Device {
   isTablet: boolean;
   /** The folding phone. */
   isDuo: boolean;
-  /** Its outer screen is in use. */
+  /** The folding phone's outer screen is in use. */
   isOuter: boolean;
 }
 

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { buildFolder, exportBuild } from './bundle.mjs';
 import { ensureChromium } from './chromium.mjs';
 import { giveUp, installPackages, root, run } from './setup.mjs';
-import { bundleSizes, CEILINGS, kilobytes } from './sizes.mjs';
+import { bundleSizes, CEILINGS, kilobytes, practiceSize } from './sizes.mjs';
 
 installPackages();
 const chromium = await ensureChromium();
@@ -15,20 +15,18 @@ for (const platform of ['web', 'android', 'ios']) await must(exportBuild(platfor
 const bare = await buildBareApp();
 
 const rows = [];
-const size = (name, platform, compared) => {
-  const { bytes } = bundleSizes(platform, buildFolder(platform));
-  const ratio = compared && bytes / bundleSizes(platform, compared).bytes;
-  rows.push({
-    name,
-    value: kilobytes(bytes),
-    ceiling: kilobytes(CEILINGS[platform]),
-    ok: bytes <= CEILINGS[platform],
-    ratio,
-  });
-};
-size('First download of the browser build, gzip', 'web', bare);
-size('Bytecode of the Android build', 'android');
-size('Bytecode of the iOS build', 'ios');
+const size = (name, bytes, ceiling, ratio) =>
+  rows.push({ name, value: kilobytes(bytes), ceiling: kilobytes(ceiling), ok: bytes <= ceiling, ratio });
+const sizeOf = (platform, out = buildFolder(platform)) => bundleSizes(platform, out).bytes;
+const web = sizeOf('web');
+size('First download of the browser build, gzip', web, CEILINGS.web, web / sizeOf('web', bare));
+size(
+  'Download of a lesson before its first exercise, gzip',
+  practiceSize(buildFolder('web')),
+  CEILINGS.practice,
+);
+size('Bytecode of the Android build', sizeOf('android'), CEILINGS.android);
+size('Bytecode of the iOS build', sizeOf('ios'), CEILINGS.ios);
 
 console.log('Measuring in Chromium …');
 const results = path.join(root, '.cache', 'measured.json');

@@ -6,7 +6,7 @@ import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 interface CaptionTapProps extends Omit<TapProps, 'children'> {
   icon: IconFontProps['name'];
-  /** What stands under the icon: the label unless told. */
+  /** What stands under the icon: the label unless told; nothing when empty. */
   caption?: string;
   color?: string;
   /** Lies over the icon. */
@@ -36,9 +36,11 @@ export function CaptionTap({
         <IconFont name={icon} size={ms(24)} color={color} />
         {children}
       </View>
-      <Text numberOfLines={1} style={[styles.caption, { color }]}>
-        {caption}
-      </Text>
+      {!!caption && (
+        <Text numberOfLines={1} style={[styles.caption, { color }]}>
+          {caption}
+        </Text>
+      )}
     </Tap>
   );
 }

@@ -5,16 +5,26 @@ import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface SentenceNotesProps {
   element: TextbookElement;
+  /** After the sign of each note. */
+  mark?: ':';
   style?: StyleProp<TextStyle>;
 }
 
 /** What a sentence means, and its grammar, point by point. */
-export function SentenceNotes({ element, style }: SentenceNotesProps) {
+export function SentenceNotes({ element, mark, style }: SentenceNotesProps) {
   const grammar = splitGrammarItems(element.hb_grammar);
   return (
     <View style={styles.notes}>
-      {!!element.zh && <Text style={[styles.text, style]}>[译] {element.zh}</Text>}
-      {grammar.length > 0 && <Text style={[styles.text, style]}>[释] {grammar.join('\n')}</Text>}
+      {!!element.zh && (
+        <Text style={[styles.text, style]}>
+          [译]{mark} {element.zh}
+        </Text>
+      )}
+      {grammar.length > 0 && (
+        <Text style={[styles.text, style]}>
+          [释]{mark} {grammar.join('\n')}
+        </Text>
+      )}
     </View>
   );
 }

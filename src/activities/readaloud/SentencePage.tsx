@@ -14,8 +14,8 @@ interface SentencePageProps
     Pick<VerdictCardProps, 'form' | 'onWord'> {
   reading: ReturnType<typeof useSentence>;
   canHear?: boolean;
-  /** In place of the button that plays the model. */
-  button?: ReactNode;
+  /** In place of the usual three. */
+  buttons?: ReactNode;
   /** Under the sentence, once it is scored. */
   chinese?: ReactNode;
   /** The page until the sentence is scored. */
@@ -46,11 +46,7 @@ export function SentencePage({
       bar={bar}
       onNext={next}
       tooEarly={page.tooEarly}
-      buttons={
-        <SpokenButtons spoken={spoken} canHear={page.canHear}>
-          {page.button}
-        </SpokenButtons>
-      }
+      buttons={page.buttons ?? <SpokenButtons spoken={spoken} canHear={page.canHear} />}
     >
       {isTablet && <PreferredOrientationLocker orientation="any" />}
       <ScrollView contentContainerStyle={styles.content}>

@@ -1,4 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { Ink } from '@/ui/theme';
 import type { SentenceScore } from '../results';
 import { scoredSegments } from './score';
 
@@ -25,12 +26,12 @@ export function ScoredSentence({
     <Text style={style}>
       {scoredSegments(sentence, words).map(({ text, accuracy, level }, i) => {
         if (!level) return text;
-        if (hidesUnheard && accuracy === 0) return '_';
-        const look = { color: colors[level] };
+        const isSecret = hidesUnheard && accuracy === 0;
+        const look = { color: isSecret ? Ink.faint : colors[level] };
         if (level !== 'low' || !onWord) {
           return (
             <Text key={i} style={look}>
-              {text}
+              {isSecret ? '_' : text}
             </Text>
           );
         }

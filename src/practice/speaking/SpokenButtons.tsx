@@ -12,7 +12,7 @@ interface SpokenButtonsProps {
 
 /** Hear the model, say it, hear yourself. */
 export function SpokenButtons({ spoken, canHear = false, children }: SpokenButtonsProps) {
-  const { playing, recording } = spoken;
+  const { playing } = spoken;
   return (
     <>
       {children ?? (
@@ -29,14 +29,20 @@ export function SpokenButtons({ spoken, canHear = false, children }: SpokenButto
         disable={playing === 'model' || playing === 'own'}
         onClick={spoken.say}
       />
-      <MyButton
-        name="saying"
-        className={playing === 'own' ? 'saying-playAudio' : ''}
-        disable={!recording}
-        onClick={spoken.playOwn}
-      />
+      <OwnButton spoken={spoken} />
     </>
   );
 }
+
+export const OwnButton = ({
+  spoken: { playing, recording, playOwn },
+}: Pick<SpokenButtonsProps, 'spoken'>) => (
+  <MyButton
+    name="saying"
+    className={playing === 'own' ? 'saying-playAudio' : ''}
+    disable={!recording}
+    onClick={playOwn}
+  />
+);
 
 export const TOO_EARLY = { title: '请先录音', content: '语音成功识别后，可切换下一个' };

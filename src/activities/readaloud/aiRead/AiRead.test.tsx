@@ -77,6 +77,22 @@ it('begins with the model again after a poor reading, and waits for the pupil af
   expect(screen.getByLabelText('等级 B')).toBeOnTheScreen();
 });
 
+it('waits for the pupil after three poor readings, and counts anew from then on', async () => {
+  const { wait, read, reading } = await open();
+  for (const accuracy of [30, 40, 50]) {
+    await hearSound();
+    await read(accuracy);
+    await wait(2000);
+  }
+  expect(screen.queryByRole('status', { name: '等级 B' })).toBeNull();
+  await press('开始');
+  await hearSound();
+  await read();
+  await wait(2000);
+  await calm();
+  expect(reading.recordings).toBe(5);
+});
+
 it('drops what is still on its way when the pupil skips a sentence', async () => {
   const { read, saved, wait } = await open();
   await hearSound();

@@ -5,7 +5,7 @@ import { DotsLoading } from '@/speech/DotsLoading';
 import { useCountdown } from '@/speech/useCountdown';
 import { CaptionTap } from '@/ui/CaptionTap';
 import { IconFont } from '@/ui/IconFont';
-import { Footer } from '@/ui/page';
+import { Footer, useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { LeadPhase } from './LeadReading';
@@ -33,6 +33,9 @@ const labels: Record<LeadPhase, string> = {
 
 /** The bar under a text that the pupil is led through. */
 export function LeadBar({ phase, seconds = 0, onPress, showsZh, onZh, onSkip }: LeadBarProps) {
+  // A low screen has no room for captions.
+  const isLow = useDuoOuterScreen();
+  const size = isLow ? 32 : 44;
   const isTimed = phase === 'playing' || phase === 'recording';
   const isWaiting = phase === 'identify' || phase === 'error';
   return (
@@ -40,26 +43,36 @@ export function LeadBar({ phase, seconds = 0, onPress, showsZh, onZh, onSkip }: 
       <View style={styles.bar}>
         <CaptionTap
           label="切换翻译"
-          caption="翻译"
+          caption={isLow ? '' : '翻译'}
           icon={showsZh ? 'idea' : 'a-014_tishi'}
           aria-pressed={showsZh}
           onPress={onZh}
           style={styles.side}
         />
         <Tap label={labels[phase]} aria-disabled={isWaiting} onPress={onPress} style={styles.main}>
-          <View style={styles.sign}>
-            {phase === 'recording' && <RecordRing duration={seconds} size={44} />}
+          <View style={[styles.sign, { height: s(size + 4) }]}>
+            {phase === 'recording' && <RecordRing duration={seconds} size={size} />}
             {isWaiting && <DotsLoading color={AI_PURPLE} />}
             {phase !== 'recording' && !isWaiting && (
-              <IconFont name={phase === 'playing' ? 'repause' : 'a-Slice3'} size={ms(36)} color={AI_PURPLE} />
+              <IconFont
+                name={phase === 'playing' ? 'repause' : 'a-Slice3'}
+                size={ms(size - 8)}
+                color={AI_PURPLE}
+              />
             )}
           </View>
-          <Text role={isWaiting ? 'status' : undefined} style={styles.label}>
+          <Text role={isWaiting ? 'status' : undefined} style={[styles.label, !isLow && styles.kept]}>
             {isTimed ? <TimeLeft key={phase} seconds={seconds} /> : isWaiting && labels[phase]}
           </Text>
         </Tap>
         {onSkip ? (
-          <CaptionTap label="跳过" icon="skip" onPress={onSkip} style={styles.side} />
+          <CaptionTap
+            label="跳过"
+            caption={isLow ? '' : '跳过'}
+            icon="skip"
+            onPress={onSkip}
+            style={styles.side}
+          />
         ) : (
           <View style={styles.side} />
         )}
@@ -74,6 +87,8 @@ const styles = StyleSheet.create({
   bar: { ...column, flexDirection: 'row', alignItems: 'center', paddingTop: s(4) },
   side: { width: s(72) },
   main: { flex: 1, alignItems: 'center', gap: s(4) },
-  sign: { height: s(48), alignItems: 'center', justifyContent: 'center' },
-  label: { ...Type.note, minHeight: Type.note.lineHeight, color: Ink.soft, fontVariant: ['tabular-nums'] },
+  sign: { alignItems: 'center', justifyContent: 'center' },
+  label: { ...Type.note, color: Ink.soft, fontVariant: ['tabular-nums'] },
+  /** The bar keeps its height while there is nothing to say. */
+  kept: { minHeight: Type.note.lineHeight },
 });

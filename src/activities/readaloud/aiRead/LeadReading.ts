@@ -36,11 +36,13 @@ interface LeadView {
   canSkip: boolean;
   /** Nothing was heard, and the recording begins once more in a moment. */
   willRepeat: boolean;
+  /** Nothing follows by itself, although the sentence has a score. */
+  isPaused: boolean;
 }
 
 /** Milliseconds: before the praise for a good reading, and to look at a poor one or at a failure. */
 const [PRAISE, LOOK] = [1000, 2000];
-const FRESH: LeadView = { canSkip: false, willRepeat: false };
+const FRESH: LeadView = { canSkip: false, willRepeat: false, isPaused: false };
 
 /**
  * Leads a pupil through a text: the model of a sentence, the pupil's turn, and on to the next one when it was read
@@ -75,15 +77,16 @@ export class LeadReading extends Store<LeadView> {
     });
   };
 
-  /** Begins again after a pause or a score that the pupil isn't content with. */
-  again = () => {
-    if (this.fails >= AI_READ_MAX_FAILS) this.fails = 0;
+  /** Begins again after a pause. */
+  resume = () => {
+    this.fails = 0;
     this.begin();
   };
 
   pause = () => {
     this.rest();
     this.parts.sound.stop();
+    this.set({ ...this.current(), isPaused: true });
   };
 
   skip = () => {
@@ -101,6 +104,7 @@ export class LeadReading extends Store<LeadView> {
     const next = this.judge(grade.score);
     if (next === 'success') this.wait(PRAISE, this.praise);
     if (next === 'replay') this.wait(LOOK, this.begin);
+    if (next === 'stop') this.wait(LOOK, this.pause);
   };
 
   onFailed = (error: Failure) => {
@@ -114,7 +118,7 @@ export class LeadReading extends Store<LeadView> {
   private judge(score?: number) {
     const { fails, next, showSkip } = afterEval(score, this.fails);
     this.fails = fails;
-    this.set({ canSkip: this.current().canSkip || showSkip, willRepeat: false });
+    this.set({ ...FRESH, canSkip: this.current().canSkip || showSkip });
     return next;
   }
 
@@ -176,7 +180,7 @@ export class LeadReading extends Store<LeadView> {
 
   private rest() {
     clearTimeout(this.next);
-    if (this.current().willRepeat) this.set({ ...this.current(), willRepeat: false });
+    this.set({ ...FRESH, canSkip: this.current().canSkip });
   }
 }
 
@@ -186,12 +190,12 @@ export type LeadPhase = 'playing' | 'recording' | 'identify' | 'result' | 'error
 export function phaseOf(
   playing: 'model' | 'praise' | undefined,
   phase: AttemptView<unknown, unknown>['phase'],
-  { willRepeat }: LeadView,
+  { willRepeat, isPaused }: LeadView,
 ): LeadPhase {
   if (playing === 'model') return 'playing';
   if (phase === 'recording') return 'recording';
-  if (phase === 'graded') return 'result';
-  if (phase === 'idle') return 'pause';
+  if (phase === 'graded' && !isPaused) return 'result';
+  if (phase === 'graded' || phase === 'idle') return 'pause';
   if (phase === 'failed') return willRepeat ? 'error' : 'pause';
   return 'identify';
 }

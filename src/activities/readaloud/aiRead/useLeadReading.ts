@@ -43,7 +43,8 @@ export function useLeadReading(visit: ActivityVisit) {
   function press() {
     if (phase === 'playing') lead.pause();
     else if (phase === 'recording') reading.stop();
-    else if (phase === 'pause' || phase === 'result') lead.again();
+    else if (phase === 'result') lead.begin();
+    else if (phase === 'pause') lead.resume();
   }
 
   return {

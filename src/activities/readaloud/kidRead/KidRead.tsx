@@ -78,7 +78,7 @@ function KidSentence(props: ElementProps) {
         />
         {isExplained && (
           <View style={styles.notes}>
-            <SentenceNotes element={element} />
+            <SentenceNotes element={element} mark=":" />
           </View>
         )}
       </SentenceCard>

@@ -1,8 +1,9 @@
 import { Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DUO_MODEL_ID, isIos } from '@/base/device';
 import { device } from '@/platform/device';
 import { Picture } from '@/ui/Picture';
-import { Header } from '@/ui/page';
+import { Header, useDuoOuterScreen } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
@@ -17,6 +18,9 @@ const isDuo = isIos && device.modelId === DUO_MODEL_ID;
 /** Invites to read a story in pictures. */
 export function PictureStartPage({ isReady, onStart }: PictureStartPageProps) {
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const isLow = useDuoOuterScreen();
+  const below = isLow ? Math.max(bottom + s(12), 0.06 * height) : s(width > height ? 24 : 65);
   return (
     <View style={styles.page}>
       <Picture
@@ -26,7 +30,7 @@ export function PictureStartPage({ isReady, onStart }: PictureStartPageProps) {
         style={styles.picture}
       />
       <Header transparent hairline={false} showBackSolid />
-      <View style={[styles.invitation, { paddingBottom: s(width > height ? 24 : 65) }]}>
+      <View style={[styles.invitation, { paddingBottom: below }]}>
         <ThemedButton
           disabled={!isReady}
           gradientBackground={['#fff']}

@@ -6,6 +6,7 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { SentenceCard } from '@/practice/sentence/SentenceCard';
 import { verdictForms } from '@/practice/sentence/verdicts';
+import { OwnButton } from '@/practice/speaking/SpokenButtons';
 import { Colors, Ink, StyleSheet, Type } from '@/ui/theme';
 import { HearFirstPage } from '../intro/HearFirstPage';
 import { ReadAloud } from '../ReadAloud';
@@ -34,6 +35,7 @@ function RecitedSentence(props: ElementProps) {
     form: verdictForms.recite,
     isRecited: true,
   });
+  const { spoken, favorite } = reading;
   const large = useLargeText();
   return (
     <SentencePage
@@ -42,12 +44,18 @@ function RecitedSentence(props: ElementProps) {
       reading={reading}
       form={verdictForms.recite}
       tooEarly={{ content: '请先完成练习' }}
-      button={<MyButton name="saying" label="没有示范" disable />}
+      buttons={
+        <>
+          <MyButton name="saying" label="没有示范" disable />
+          <MyButton size="big" name="audio-fill" onClick={spoken.say} />
+          <OwnButton spoken={spoken} />
+        </>
+      }
       chinese={<Text style={styles.chinese}>{element.zh}</Text>}
     >
-      <SentenceCard color={Colors.light.purple} favorite={reading.favorite}>
+      <SentenceCard color={Colors.light.purple} favorite={favorite}>
         <Text style={[styles.prompt, large(24)]}>{element.zh}</Text>
-        <ReadingPrompt spoken={reading.spoken} ask="请用英语表达" />
+        <ReadingPrompt spoken={spoken} ask="请用英语表达" />
       </SentenceCard>
     </SentencePage>
   );

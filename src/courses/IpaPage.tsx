@@ -44,7 +44,7 @@ export function IpaPage() {
 }
 
 const openPhoneme = (Phone: string) =>
-  router.navigate('/course/ipa-single', { title: '音标学习', curPhonemes: JSON.stringify([{ Phone }]) });
+  router.navigate('/course/ipa-single', { title: '国际音标', curPhonemes: JSON.stringify([{ Phone }]) });
 
 const styles = StyleSheet.create({
   content: { ...column, gap: s(24), paddingTop: s(12) },

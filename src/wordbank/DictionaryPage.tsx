@@ -39,7 +39,7 @@ export function DictionaryPage({ route }: PageProps) {
     ...{ word: 'text', tbuId: 'number', tbcId: 'number', elementIdx: 'number' },
   });
   const { answer, failed, retry } = useLoaded(async () => {
-    const request = { tbuId: place.tbuId, words: [word], isAppendRandomWords: false };
+    const request = { tbuId: place.tbuId ?? 0, words: [word], isAppendRandomWords: false };
     return (await getWordsDefinition(apiClient, request))?.[0] ?? null;
   }, word);
   return (

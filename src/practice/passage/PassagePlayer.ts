@@ -32,7 +32,7 @@ export type PassagePolicy = keyof typeof policies;
 
 /** Plays the paragraphs of a passage. It tells the one that plays, or that play goes on from. */
 export class PassagePlayer extends Store<number | undefined> {
-  private policy: Policy;
+  readonly policy: Policy;
 
   constructor(
     private sound: Pick<OneSound, 'play' | 'stop'>,

@@ -20,8 +20,8 @@ export function usePassagePlayer(
   const isPlaying = !!sound.playing;
   return {
     isPlaying,
-    /** The paragraph to mark: unless it lies beside something else, it stays marked while the sound rests. */
-    marked: isPlaying || policy !== 'tablet' ? row : undefined,
+    /** The paragraph to mark. While the sound rests it is the one that play goes on from. */
+    marked: isPlaying || player.policy.goesOnWhereItStopped ? row : undefined,
     start: player.start,
     startAt: player.startAt,
     stop: sound.stop,

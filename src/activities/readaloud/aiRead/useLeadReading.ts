@@ -48,7 +48,14 @@ export function useLeadReading(visit: ActivityVisit) {
   }
 
   return {
-    ...{ phase, press, score: reading.grade?.result, cups: reading.cups, seconds: reading.seconds },
+    ...{
+      phase,
+      press,
+      error: reading.error,
+      score: reading.grade?.result,
+      cups: reading.cups,
+      seconds: reading.seconds,
+    },
     skip: view.canSkip ? lead.skip : undefined,
   };
 }

@@ -9,11 +9,11 @@ interface SharedWork {
   imageUrl?: string;
 }
 
-/** Lets others open what the pupil has made. */
-export function shareWork({ curPractice, usId }: Practice, work: SharedWork) {
+/** Lets others open what the pupil has made. The work of another pupil was shared already, and stays theirs. */
+export function shareWork({ curPractice, usId, shownStudent }: Practice, work: SharedWork) {
   if (!curPractice || !usId) return;
-  saveSharedPracticeData(curPractice, { usId }).catch(() => {});
-  void shareModal.open({ ...work, path: `/practice?userId=${usId}` });
+  if (shownStudent === usId) saveSharedPracticeData(curPractice, { usId }).catch(() => {});
+  void shareModal.open({ ...work, path: `/practice?userId=${shownStudent}` });
 }
 
 /** With the title of the text that was read, if it has one. */

@@ -25,7 +25,7 @@ export function MyImage({ src, fitOriginalRatio = false, ...props }: MyImageProp
 function Frame({ src, fitOriginalRatio, label, ...wanted }: MyImageProps) {
   const window = useWindowDimensions();
   const [ratio, setRatio] = useState(0);
-  const [failed, setFailed] = useState(false);
+  const [failed, setFailed] = useState(src === 'error');
   const frame = pictureFrame(window, wanted, fitOriginalRatio ? ratio : 0);
 
   function content() {

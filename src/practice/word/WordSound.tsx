@@ -25,6 +25,6 @@ export const WordSound = ({ phonetics = '', isPlaying, canHear = true, onPress }
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: s(8) },
-  text: { ...Type.display, color: Ink.soft },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: s(8) },
+  text: { ...Type.display, flexShrink: 1, color: Ink.soft },
 });

@@ -86,7 +86,9 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
       >
         <View style={styles.word}>
           <View style={styles.starred}>
-            <Syllables spell={spell || word} />
+            <View style={styles.shrinking}>
+              <Syllables spell={spell || word} />
+            </View>
             {!isLow && starTap}
           </View>
           <View style={styles.starred}>
@@ -114,5 +116,6 @@ const styles = StyleSheet.create({
   low: { gap: s(12), paddingVertical: s(12) },
   turned: { paddingHorizontal: '8%' },
   word: { alignItems: 'center', gap: s(12) },
+  shrinking: { flexShrink: 1 },
   starred: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
 });

@@ -51,12 +51,12 @@ for (const [name, use] of Object.entries(keyboards)) {
       await open();
       await openTask(page, '补全对话');
       /** Types an answer and goes on to the next blank, or hands them in. */
-      async function answer(text: string) {
+      async function answer(text: string, clickCount = 1) {
         if (name === 'with the drawn keyboard') {
           for (const letter of text) await button(page, letter).click();
           await button(page, /^(下一个|提交)$/)
             .last()
-            .click();
+            .click({ clickCount });
         } else {
           // Between two questions the hidden field holds the phone's keyboard.
           const field = use.device ? 'input[aria-label]:focus' : 'input:focus';
@@ -66,7 +66,8 @@ for (const [name, use] of Object.entries(keyboards)) {
         }
       }
       await answer('are');
-      await answer('is');
+      // A double tap doesn't skip the result.
+      await answer('is', 2);
       await expect(page.getByText('真可惜，答错了')).toBeVisible();
       await button(page, '下一题').first().click();
       await answer('are');

@@ -4,6 +4,7 @@ import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { TapShield } from '@/ui/TapShield';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ElementOnScreen } from './useErrorReport';
@@ -42,6 +43,8 @@ export function VerdictBar({ state, style, children }: VerdictBarProps) {
     <View role="status" style={[styles.bar, style]}>
       <Tint color={color} />
       {children}
+      {/* The way on lies where "提交" was. */}
+      <TapShield />
     </View>
   );
 }

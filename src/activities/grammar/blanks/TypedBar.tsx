@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyBoardWithBubble, PressableScale, type TypedKey, type TypingWays } from '@/practice/typing';
 import { IconFont, type IconName } from '@/ui/IconFont';
+import { TapShield } from '@/ui/TapShield';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface TypedBarProps {
@@ -33,6 +34,7 @@ export function TypedBar({ ways, isLifted, isSubmitted, confirm, onNext, ...on }
         ) : (
           <BarButton label={confirm.name} disabled={confirm.disable} onPress={confirm.press} isMain />
         )}
+        {isSubmitted && <TapShield />}
       </View>
       {ways.drawn && (
         <KeyBoardWithBubble

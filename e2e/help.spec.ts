@@ -33,23 +33,31 @@ test('a parent reads the guide, also when an article fails to load, and shares i
   await expect(page.getByRole('tab', { name: '学习', selected: true })).toBeVisible();
 });
 
-test('films play one at a time, load when they first play, and keep their place', async ({ page, open }) => {
-  const film = (title: string) => page.locator(`video[aria-label="${title}"]`);
-  const isPaused = (title: string) => film(title).evaluate((video: HTMLVideoElement) => video.paused);
-  await open('/app/help/video');
-  await expect.poll(() => isPaused('上一节单词课')).toBe(false);
-  await expect(page.locator('video')).toHaveCount(1);
+test.describe('on an iPhone', () => {
+  // No start picture lies over its first page: a click that has to wait would scroll the films.
+  test.use({ device: 'ios' });
 
-  await button(page, '播放每天背一点单词').click();
-  await expect.poll(() => isPaused('每天背一点单词')).toBe(false);
-  expect(await isPaused('上一节单词课')).toBe(true);
-  const place = await film('上一节单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
-  expect(place).toBeGreaterThan(0);
+  test('films play one at a time, load when they first play, and keep their place', async ({
+    page,
+    open,
+  }) => {
+    const film = (title: string) => page.locator(`video[aria-label="${title}"]`);
+    const isPaused = (title: string) => film(title).evaluate((video: HTMLVideoElement) => video.paused);
+    const place = () => film('上一节单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
+    await open('/app/help/video');
+    await expect.poll(place).toBeGreaterThan(0);
+    await expect(page.locator('video')).toHaveCount(1);
 
-  // With room for two films, the last two come wholly into view.
-  await page.setViewportSize({ width: 375, height: 640 });
-  await page.mouse.move(180, 300);
-  await page.mouse.wheel(0, 2000);
-  await expect.poll(() => isPaused('打卡目标和学习日报')).toBe(false);
-  expect(await isPaused('每天背一点单词')).toBe(true);
+    await button(page, '播放每天背一点单词').click();
+    await expect.poll(() => isPaused('每天背一点单词')).toBe(false);
+    expect(await isPaused('上一节单词课')).toBe(true);
+    expect(await place()).toBeGreaterThan(0);
+
+    // With room for two films, the last two come wholly into view.
+    await page.setViewportSize({ width: 375, height: 640 });
+    await page.mouse.move(180, 300);
+    await page.mouse.wheel(0, 2000);
+    await expect.poll(() => isPaused('打卡目标和学习日报')).toBe(false);
+    expect(await isPaused('每天背一点单词')).toBe(true);
+  });
 });

@@ -354,6 +354,19 @@ it('only writes down what was said, and grades it later and again', async () => 
   expect(onGraded.mock.calls.map(([{ score }]) => score)).toEqual([50, 90]);
 });
 
+it.each([
+  { name: 'grades what is said already', answer: 'answer' as const, graded: 1 },
+  { name: 'gives up when nothing comes', answer: undefined, graded: 0 },
+])('$name after its page has closed, where it outlasts that, and leaves nothing open', async (moment) => {
+  const { attempt, go, isSilent, onGraded } = scripted({}, { outlasts: true });
+  await go('start', 'connect', 'speak', 'stop');
+  attempt.leave();
+  if (moment.answer) await go(moment.answer);
+  else await jest.advanceTimersByTimeAsync(10_000);
+  expect(onGraded).toHaveBeenCalledTimes(moment.graded);
+  expect(isSilent()).toBe(true);
+});
+
 it('keeps its start while the pupil reads up on the consent', async () => {
   const isAsking = jest.fn(() => true);
   const { steps, attempt, go } = scripted({}, { isAsking });

@@ -35,7 +35,7 @@ export interface AttemptParts<Task, Heard, Grade> {
   counter?: { start(): void; stop(): void; seconds?: number };
   /** Whether the counter tells how long the latest recording took; otherwise all of them add up. */
   countsLatest?: boolean;
-  /** Whether an answer that is already recorded is heard and graded also when its page has closed. */
+  /** Whether an answer that is already recorded is heard and graded also after its page. Not for plans that restart. */
   outlasts?: boolean;
   /** Whether the pupil still thinks over the consent to be recorded. */
   isAsking?(): boolean;

@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: hexAlpha('#000000', 0.3),
   },
   bottom: {
+    flexShrink: 1,
     paddingTop: s(40),
     backgroundImage: linearGradient([hexAlpha('#000000', 0), hexAlpha('#000000', 0.6)], 'bottom'),
   },

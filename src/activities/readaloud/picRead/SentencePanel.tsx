@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useFavorite } from '@/practice/activity/useFavorite';
@@ -36,21 +36,23 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
   const verdict = grade && verdicts[bandOf(grade.score)];
   return (
     <View style={styles.panel}>
-      {grade && grade.result.words.length > 0 ? (
-        <ScoredSentence
-          {...grade.result}
-          colors={{ good: '#59C48A', low: '#FF8684' }}
-          style={styles.sentence}
-        />
-      ) : (
-        <PhrasedText
-          sentence={sentence}
-          phrases={element.hb_keyword}
-          onPhrase={onPhrase}
-          style={styles.sentence}
-        />
-      )}
-      {isExplained && <SentenceNotes element={element} style={styles.notes} />}
+      <ScrollView style={styles.texts} contentContainerStyle={styles.text}>
+        {grade && grade.result.words.length > 0 ? (
+          <ScoredSentence
+            {...grade.result}
+            colors={{ good: '#59C48A', low: '#FF8684' }}
+            style={styles.sentence}
+          />
+        ) : (
+          <PhrasedText
+            sentence={sentence}
+            phrases={element.hb_keyword}
+            onPhrase={onPhrase}
+            style={styles.sentence}
+          />
+        )}
+        {isExplained && <SentenceNotes element={element} style={styles.notes} />}
+      </ScrollView>
       <View style={styles.row}>
         <IconTap
           label="反馈内容错误"
@@ -93,11 +95,15 @@ const styles = StyleSheet.create({
   panel: {
     ...column,
     width: '92%',
+    flexShrink: 1,
     gap: s(12),
     padding: s(16),
     borderRadius: s(Radius.big),
     backgroundColor: hexAlpha('#11181C', 0.6),
   },
+  /** As high as its texts, unless the screen is too low for them. */
+  texts: { flexGrow: 0 },
+  text: { gap: s(12) },
   sentence: { ...Type.display, fontWeight: '600', color: Ink.onColor },
   notes: { color: hexAlpha('#ffffff', 0.85) },
   row: { flexDirection: 'row', alignItems: 'center', gap: s(8) },

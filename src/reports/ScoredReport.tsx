@@ -7,7 +7,14 @@ import { column, Ground, StyleSheet, s } from '@/ui/theme';
 
 interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high'> {
   /** What the page is about. Without an answer it offers another try, and the footer still leads on. */
-  figures: { isLoaded: boolean; failed: boolean; retry(): void; score: number; seconds: number };
+  figures: {
+    isLoaded: boolean;
+    failed: boolean;
+    retry(): void;
+    /** Absent when nothing was graded. */
+    score?: number;
+    seconds: number;
+  };
   count?: RenderCountProps;
   title?: string;
   onBack(): void;
@@ -17,13 +24,13 @@ interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high
 
 /** The page of a report that has one score: how well, how long and how much, and below it the answers. */
 export function ScoredReport({ figures, count, title, high, onBack, ...parts }: ScoredReportProps) {
-  const { isLoaded, failed, retry, score, seconds } = figures;
+  const { isLoaded, failed, retry, score = 0, seconds } = figures;
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <ScoreHead
           label="得分"
-          result={isLoaded ? String(Math.round(score)) : undefined}
+          result={isLoaded && figures.score !== undefined ? String(Math.round(score)) : undefined}
           isLow={score < 60}
           // Its place is between two cards.
           opinion={isLoaded && count ? opinionOf(score) : undefined}

@@ -44,21 +44,21 @@ export const beVerbs: Grammar = {
   ],
   choose: [
     {
-      ask: 'I _ nine years old.',
+      ask: 'I ___ nine years old.',
       zh: '我九岁。',
       options: ['am', 'is', 'are'],
       right: 0,
       explain: 'I 后面用 am。',
     },
     {
-      ask: 'The lemon _ yellow.',
+      ask: 'The lemon ___ yellow.',
       zh: '这个柠檬是黄色的。',
       options: ['am', 'is', 'are'],
       right: 1,
       explain: 'The lemon 是一样东西，用 is。',
     },
     {
-      ask: 'Amy and Tom _ in the park.',
+      ask: 'Amy and Tom ___ in the park.',
       zh: '艾米和汤姆在公园里。',
       options: ['am', 'is', 'are'],
       right: 2,

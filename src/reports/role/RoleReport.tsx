@@ -21,17 +21,16 @@ const LABELS = ['词汇表达', '语法准确', '任务完成', '流利连贯', 
 /** The end of a role-play: what the teacher thinks of the call, and the call itself. */
 export function RoleReport({ myPractice, onClose }: ReportProps) {
   const lesson = useLessonFigures(myPractice);
+  const { own } = lesson;
+  // Without a record the teacher could not be asked: that is no score of 0.
+  const hasRecord = own.records.length > 0;
   const call = useCall(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
     <>
       <ScoredReport
-        figures={{ ...lesson, ...lesson.own }}
-        count={
-          lesson.own.records.length > 0
-            ? { icon: 'citiao', title: '词汇', count: call.words, unit: '词' }
-            : undefined
-        }
+        figures={{ ...lesson, seconds: own.seconds, score: hasRecord ? own.score : undefined }}
+        count={hasRecord ? { icon: 'citiao', title: '词汇', count: call.words, unit: '词' } : undefined}
         onBack={() => leave({ myPractice, onClose })}
         footer={<RoleFooter myPractice={myPractice} onClose={onClose} />}
       >

@@ -1,0 +1,37 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { apiClient } from '@/net/apiClient';
+import { lessonOf, scriptedPractice, settled } from '@/practice/scripted';
+import { RoleReport } from './RoleReport';
+
+const call = {
+  callHistory: [
+    { content: 'Hello there!', audio: 'hello.mp3' },
+    { content: 'Noodles, please.', audio: '', Score: 91 },
+  ],
+  roleplayTeacher: { VE: { percentage_score: 80 }, feedback: 'Good!' },
+};
+const record = { elementIdx: 0, score: 87 };
+
+it.each([
+  { name: 'a call', descRecords: [record], saved: call, texts: ['87', 'Good!', '完美', 'Hello there!'] },
+  {
+    name: 'no score for a call that nobody assessed',
+    descRecords: [],
+    saved: null,
+    texts: ['这次通话没有评估报告'],
+  },
+])('shows $name', async ({ descRecords, saved, texts }) => {
+  const { practice, start } = scriptedPractice([lessonOf('role:1')], {
+    replies: {
+      getStudents: [],
+      getUserActionStats: [{ averageScore: saved ? 87 : 0, studyTimeSum: 60, descRecords }],
+      getRecordExt: saved && { result: JSON.stringify(saved) },
+    },
+  });
+  Object.assign(apiClient, practice.services.client);
+  await start();
+  await render(<RoleReport show myPractice={practice} onClose={jest.fn()} />);
+  await act(settled);
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryAllByRole('heading', { name: /^得分/ })).toHaveLength(descRecords.length);
+});

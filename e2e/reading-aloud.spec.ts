@@ -71,6 +71,15 @@ test.describe('on a tablet', () => {
     await read(page);
     await expect(page.getByText('I _ _.')).toBeVisible();
     await expect(page.getByRole('checkbox', { name: '好句本' })).toBeChecked();
+    await button(page, '下一个').click();
+    await expect(page.getByText('我喜欢苹果。')).toBeVisible();
+    for (const number of ['1/2', '2/2']) {
+      await expect(page.getByText(number)).toBeVisible();
+      await sandbox.speech({ score: 90 });
+      await read(page);
+      await button(page, '下一个').click();
+    }
+    await expect(page.getByRole('heading', { name: '得分 100' })).toBeVisible();
   });
 });
 

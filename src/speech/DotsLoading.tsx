@@ -4,11 +4,18 @@ import { useNativeDriver } from '@/ui/animation';
 import { Colors, StyleSheet, s } from '@/ui/theme';
 
 const DOTS = [0, 1, 2];
-/** Milliseconds between two dots, for brightening and for fading. */
-const [PAUSE, UP, DOWN] = [500, 500, 1000];
+/** Milliseconds between two dots. */
+const PAUSE = 500;
+
+interface DotsLoadingProps {
+  color?: string;
+  /** Milliseconds for which a dot brightens, and fades. */
+  up?: number;
+  down?: number;
+}
 
 /** Three dots that light up in turn while something is awaited. */
-export function DotsLoading({ color = Colors.light.tint }: { color?: string }) {
+export function DotsLoading({ color = Colors.light.tint, up = 500, down = 1000 }: DotsLoadingProps) {
   const [glows] = useState(() => DOTS.map(() => new Animated.Value(0)));
   useEffect(() => {
     const to = (glow: Animated.Value, toValue: number, duration: number) =>
@@ -18,8 +25,8 @@ export function DotsLoading({ color = Colors.light.tint }: { color?: string }) {
       Animated.loop(
         Animated.sequence([
           Animated.delay(i * PAUSE),
-          to(glow, 1, UP),
-          to(glow, 0, DOWN),
+          to(glow, 1, up),
+          to(glow, 0, down),
           Animated.delay((glows.length - 1 - i) * PAUSE),
         ]),
       ),
@@ -28,7 +35,7 @@ export function DotsLoading({ color = Colors.light.tint }: { color?: string }) {
     return () => {
       for (const wave of waves) wave.stop();
     };
-  }, [glows]);
+  }, [glows, up, down]);
 
   return (
     <View style={styles.dots}>

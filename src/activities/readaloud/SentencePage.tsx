@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { isTablet } from '@/base/device';
 import { ActivityPage, type ActivityPageProps } from '@/practice/activity/ActivityPage';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
-import { VerdictCard, type VerdictCardProps } from '@/practice/sentence/VerdictCard';
+import { ReadVerdictCard, type ReadVerdictCardProps } from '@/practice/sentence/ReadVerdictCard';
 import { SpokenButtons } from '@/practice/speaking/SpokenButtons';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
 import { StyleSheet, s } from '@/ui/theme';
@@ -11,7 +11,7 @@ import type { useSentence } from './useSentence';
 
 interface SentencePageProps
   extends Pick<ActivityPageProps<undefined>, 'visit' | 'headerLeft' | 'tooEarly' | 'cups'>,
-    Pick<VerdictCardProps, 'form' | 'onWord'> {
+    Pick<ReadVerdictCardProps, 'form' | 'onWord'> {
   reading: ReturnType<typeof useSentence>;
   canHear?: boolean;
   /** In place of the usual three. */
@@ -51,7 +51,7 @@ export function SentencePage({
       {isTablet && <PreferredOrientationLocker orientation="any" />}
       <ScrollView contentContainerStyle={styles.content}>
         {grade ? (
-          <VerdictCard
+          <ReadVerdictCard
             form={form}
             score={grade.result}
             favorite={favorite}
@@ -59,7 +59,7 @@ export function SentencePage({
             onReport={report.open}
           >
             {chinese}
-          </VerdictCard>
+          </ReadVerdictCard>
         ) : (
           children
         )}

@@ -57,7 +57,7 @@ export function LeadBar({ phase, error, seconds = 0, onPress, showsZh, onZh, onS
         <Tap label={labels[phase]} aria-disabled={isWaiting} onPress={onPress} style={styles.main}>
           <View style={[styles.sign, { height: s(size + 4) }]}>
             {phase === 'recording' && <RecordRing duration={seconds} size={size} />}
-            {isWaiting && <DotsLoading color={AI_PURPLE} />}
+            {isWaiting && <DotsLoading color={AI_PURPLE} up={300} down={700} />}
             {phase !== 'recording' && !isWaiting && (
               <IconFont
                 name={phase === 'playing' ? 'repause' : 'a-Slice3'}

@@ -25,7 +25,7 @@ import { WordLookup } from '../WordLookup';
 export const KidRead = (props: ActivityProps) => (
   <ReadAloud
     {...props}
-    page={KidSentence}
+    page={Subject}
     isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     onMissing="leave"
@@ -33,7 +33,7 @@ export const KidRead = (props: ActivityProps) => (
   />
 );
 
-function KidSentence(props: ElementProps) {
+function Subject(props: ElementProps) {
   const { visit, element, isAgain } = props;
   const sentence = sentenceOf(element);
   const reading = useSentence(props, { sentence, form: verdictForms.kidRead });

@@ -1,8 +1,8 @@
 import type { TextbookElement } from '@/base/records';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ReadAloud } from '../ReadAloud';
+import { ListenReadPage } from './ListenReadPage';
 import { ListenPage } from './passage/ListenPage';
-import { ReadAfterPage } from './ReadAfterPage';
 
 /** The "listen" action: a passage is heard as a whole, then each sentence is read after its model. */
 export function Listen(props: ActivityProps) {
@@ -18,7 +18,7 @@ export function Listen(props: ActivityProps) {
   return (
     <ReadAloud
       {...props}
-      page={ReadAfterPage}
+      page={ListenReadPage}
       isBegun={skipWholeListen}
       intro={(view, onStart) => <ListenPage view={view} onNext={onStart} />}
       {...(skipWholeListen && fromReader)}

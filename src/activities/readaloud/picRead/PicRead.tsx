@@ -3,20 +3,20 @@ import { allAnswered } from '@/practice/activity/ActivityVisit';
 import type { ActivityProps } from '@/practice/activity/props';
 import { fetchPicture } from '@/ui/Picture';
 import { ReadAloud } from '../ReadAloud';
-import { PictureSentencePage } from './PictureSentencePage';
-import { PictureStartPage } from './PictureStartPage';
+import { PicReadPage } from './PicReadPage';
+import { PicReadTipsPage } from './PicReadTipsPage';
 
 /** The "picRead" action: a story in pictures, whose sentences are read after their model. */
 export const PicRead = (props: ActivityProps) => (
   <ReadAloud
     {...props}
-    page={PictureSentencePage}
+    page={PicReadPage}
     isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     answersInTenths
     content={() => loadPictures(props.myPractice)}
     intro={({ elements }, onStart) => (
-      <PictureStartPage isReady={elements.every(({ pic_url }) => !!pic_url)} onStart={onStart} />
+      <PicReadTipsPage isReady={elements.every(({ pic_url }) => !!pic_url)} onStart={onStart} />
     )}
   />
 );

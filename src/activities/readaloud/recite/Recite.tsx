@@ -19,7 +19,7 @@ import { useSentence } from '../useSentence';
 export const Recite = (props: ActivityProps) => (
   <ReadAloud
     {...props}
-    page={RecitedSentence}
+    page={ReciteSubject}
     isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     onMissing="leave"
@@ -28,7 +28,7 @@ export const Recite = (props: ActivityProps) => (
 );
 
 /** The English shows only once it was said, and of it only the words that were. */
-function RecitedSentence(props: ElementProps) {
+function ReciteSubject(props: ElementProps) {
   const { visit, element } = props;
   const reading = useSentence(props, {
     sentence: sentenceOf(element),

@@ -9,7 +9,7 @@ import { ScoredSentence } from './ScoredSentence';
 import { SentenceCard, type SentenceCardProps } from './SentenceCard';
 import type { VerdictForm } from './verdicts';
 
-export interface VerdictCardProps extends Pick<SentenceCardProps, 'favorite'> {
+export interface ReadVerdictCardProps extends Pick<SentenceCardProps, 'favorite'> {
   form: VerdictForm;
   score: SentenceScore;
   /** A tap on a word that was read badly. */
@@ -36,7 +36,7 @@ const figures = [
 ] as const;
 
 /** What a sentence that was read aloud has scored, word by word and as a whole, and how to do better. */
-export function VerdictCard({ form, score, favorite, onWord, onReport, children }: VerdictCardProps) {
+export function ReadVerdictCard({ form, score, favorite, onWord, onReport, children }: ReadVerdictCardProps) {
   const large = useLargeText();
   const total = score[form.total] ?? 0;
   const band = bandOf(total);

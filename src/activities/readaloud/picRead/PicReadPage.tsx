@@ -16,7 +16,7 @@ import { SentencePanel } from './SentencePanel';
 import { usePictureSentence } from './usePictureSentence';
 
 /** A sentence over its picture. */
-export function PictureSentencePage(props: ElementProps) {
+export function PicReadPage(props: ElementProps) {
   const { visit, element } = props;
   const reading = usePictureSentence(props);
   const { attempt, isHeard, toggle, isEnding } = reading;

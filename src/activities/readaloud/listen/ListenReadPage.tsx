@@ -14,7 +14,7 @@ import { useSentence } from '../useSentence';
 import { WordLookup } from '../WordLookup';
 
 /** A sentence of a passage: it is only heard until the pupil has read it aloud. */
-export function ReadAfterPage(props: ElementProps) {
+export function ListenReadPage(props: ElementProps) {
   const { visit, content, element } = props;
   const sentence = elementText(element.content);
   const reading = useSentence(props, { sentence, form: verdictForms.listen });

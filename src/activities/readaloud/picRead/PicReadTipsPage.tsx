@@ -7,7 +7,7 @@ import { Header, useDuoOuterScreen } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
-interface PictureStartPageProps {
+interface PicReadTipsPageProps {
   /** Whether every sentence has its picture. */
   isReady: boolean;
   onStart(): void;
@@ -16,7 +16,7 @@ interface PictureStartPageProps {
 const isDuo = isIos && device.modelId === DUO_MODEL_ID;
 
 /** Invites to read a story in pictures. */
-export function PictureStartPage({ isReady, onStart }: PictureStartPageProps) {
+export function PicReadTipsPage({ isReady, onStart }: PicReadTipsPageProps) {
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const isLow = useDuoOuterScreen();

@@ -92,8 +92,11 @@ test.describe('a pupil with plans', () => {
         .toContain(`-${exercise}"`);
     await open();
     await tab(page, '单词');
-    await button(page, '复习').click({ force: true });
-    await expect(page.getByRole('dialog').getByText('请先从学习开始')).toBeVisible();
+    // The button is off, and a click that is forced doesn't wait until the tab takes taps.
+    await expect(async () => {
+      await button(page, '复习').click({ force: true });
+      await expect(page.getByRole('dialog').getByText('请先从学习开始')).toBeVisible({ timeout: 1000 });
+    }).toPass();
     await button(page, '确定').click();
     await button(page, '学习').click();
     await opened('6900120201-study');

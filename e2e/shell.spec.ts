@@ -12,7 +12,7 @@ async function follow(page: Page, link: string) {
 }
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).click();
 
 test.describe('signed out', () => {

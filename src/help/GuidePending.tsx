@@ -1,8 +1,5 @@
-import { View } from 'react-native';
 import { Pending } from '@/ui/Pending';
-import { Header } from '@/ui/page';
-import { RetryNotice } from '@/ui/RetryNotice';
-import { Ground, StyleSheet } from '@/ui/theme';
+import { PlainPage } from '@/ui/page';
 
 interface GuidePendingProps {
   failed: boolean;
@@ -11,10 +8,7 @@ interface GuidePendingProps {
 
 /** In place of the study guide until its list of articles is there. */
 export const GuidePending = ({ failed, onRetry }: GuidePendingProps) => (
-  <View style={styles.page}>
-    <Header title="学习指南" />
-    {failed ? <RetryNotice text="加载失败，请稍后重试" onRetry={onRetry} /> : <Pending onRetry={onRetry} />}
-  </View>
+  <PlainPage title="学习指南">
+    <Pending failed={failed} failure="加载失败，请稍后重试" onRetry={onRetry} />
+  </PlainPage>
 );
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Ground.page } });

@@ -6,7 +6,6 @@ import { sysStudentModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
-import { RetryNotice } from '@/ui/RetryNotice';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { Article } from './Article';
@@ -69,10 +68,8 @@ function Guide({ menu, order }: { menu: HelpGuideIndex; order: number }) {
             onPrevious={index > 0 ? () => goTo(index - 1) : undefined}
             onNext={index < list.length - 1 ? () => goTo(index + 1) : undefined}
           />
-        ) : failed ? (
-          <RetryNotice text="内容加载失败，请稍后重试" onRetry={retry} />
         ) : (
-          <Pending onRetry={retry} />
+          <Pending failed={failed} failure="内容加载失败，请稍后重试" onRetry={retry} />
         )}
       </GradientPageScroll>
       <UnionModal

@@ -7,8 +7,8 @@ import { useOnScreen } from '@/base/useOnScreen';
 import { FooterWithBar } from '@/practice/frame/FooterWithBar';
 import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
 import { Pending } from '@/ui/Pending';
-import { Header } from '@/ui/page';
-import { Ground, StyleSheet } from '@/ui/theme';
+import { PlainPage } from '@/ui/page';
+import { StyleSheet } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { type ChosenPhoneme, choosePhonemes } from './chosen';
 import { loadPhonemes } from './guideFiles';
@@ -29,8 +29,7 @@ export function IpaSinglePage({ route }: PageProps) {
     if (failed) toast.say('加载音标数据失败');
   }, [failed]);
   return (
-    <View style={styles.page}>
-      <Header title={firstTitle} hairline={false} />
+    <PlainPage title={firstTitle} hairline={false}>
       {entries ? (
         <Phonemes key={JSON.stringify(curPhonemes)} chosen={choosePhonemes(entries, curPhonemes)} />
       ) : (
@@ -43,7 +42,7 @@ export function IpaSinglePage({ route }: PageProps) {
           </FooterWithBar>
         </>
       )}
-    </View>
+    </PlainPage>
   );
 }
 
@@ -99,7 +98,6 @@ function OnePhoneme({ entry, said, onSaid, onPrevious, onNext }: OnePhonemeProps
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   body: { flex: 1 },
   gone: { opacity: 0, pointerEvents: 'none' },
 });

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { router } from '@/base/router';
 import { EmptyNotice } from '@/ui/EmptyNotice';
-import { Header } from '@/ui/page';
+import { PlainPage } from '@/ui/page';
 import { ScoreBadge } from '@/ui/report/ScoreBadge';
 import { RenderCount, RenderTime } from '@/ui/report/Totals';
 import { ThemedButton } from '@/ui/ThemedButton';
@@ -18,8 +18,7 @@ import { WordHead, WordRow } from './WordTable';
 export function ReportInfoPage() {
   const section = getReportTemp();
   return (
-    <View style={styles.page}>
-      <Header title={section?.detail?.title ?? '报告详情'} hairline={false} />
+    <PlainPage title={section?.detail?.title ?? '报告详情'} hairline={false} ground={Ground.backdrop}>
       {section ? (
         <Details section={section} />
       ) : (
@@ -27,7 +26,7 @@ export function ReportInfoPage() {
           <ThemedButton onPress={() => router.navigate('/report', { type: '1' })}>查看日报</ThemedButton>
         </EmptyNotice>
       )}
-    </View>
+    </PlainPage>
   );
 }
 
@@ -77,7 +76,6 @@ function SectionHead({ section: { score, time, count, voca, detail } }: { sectio
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.backdrop },
   content: { ...column, padding: s(16) },
   head: { gap: s(16), marginBottom: s(16) },
   totals: { flexDirection: 'row', gap: s(12) },

@@ -6,6 +6,8 @@ import { useLongWait } from './useLongWait';
 export interface PendingProps {
   /** Whether the loading has failed. */
   failed?: boolean;
+  /** What the page says then, when there is more to say than that the network fails. */
+  failure?: string;
   onRetry(): unknown;
   /** The text's colour, for a dark page. */
   color?: string;
@@ -13,9 +15,9 @@ export interface PendingProps {
 }
 
 /** Stands in for a part of a page that is loading or that did not load. */
-export function Pending({ failed = false, onRetry, color, style }: PendingProps) {
+export function Pending({ failed = false, failure, onRetry, color, style }: PendingProps) {
   const isLong = useLongWait();
-  if (failed) return <RetryNotice onRetry={onRetry} color={color} style={style} />;
+  if (failed) return <RetryNotice text={failure} onRetry={onRetry} color={color} style={style} />;
   return (
     <View role="status" aria-label="加载中" style={[styles.spinner, style]}>
       {isLong && <ActivityIndicator color={Ink.tint} />}

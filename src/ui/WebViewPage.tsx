@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appIdentity } from '@/base/appIdentity';
 import { type PageProps, readParams } from '@/base/routeParams';
@@ -6,8 +5,8 @@ import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
 import { WebView } from '@/platform/WebView';
 import { IconTap } from './IconTap';
-import { Header } from './page';
-import { Ground, StyleSheet, s } from './theme';
+import { PlainPage } from './page';
+import { StyleSheet, s } from './theme';
 import { resolveWebviewUrl, WEBVIEW_ORIGIN_WHITELIST } from './trustedAddresses';
 
 /** A page of the maker's web site, or of another trusted one, inside the app. */
@@ -16,21 +15,20 @@ export function WebViewPage({ route }: PageProps) {
   const address = resolveWebviewUrl(url);
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.page}>
-      <Header
-        title={title}
-        right={
-          <IconTap
-            role="link"
-            label="在浏览器中打开"
-            icon="link"
-            color="#1e1e1e"
-            onPress={() => {
-              system.openAddress(address).catch(() => {});
-            }}
-          />
-        }
-      />
+    <PlainPage
+      title={title}
+      right={
+        <IconTap
+          role="link"
+          label="在浏览器中打开"
+          icon="link"
+          color="#1e1e1e"
+          onPress={() => {
+            system.openAddress(address).catch(() => {});
+          }}
+        />
+      }
+    >
       <WebView
         title={title}
         source={{ uri: address }}
@@ -39,8 +37,8 @@ export function WebViewPage({ route }: PageProps) {
         applicationNameForUserAgent={`${appIdentity.name}/${APP_VERSION}`}
         style={[styles.web, { marginBottom: Math.max(s(20), bottom) }]}
       />
-    </View>
+    </PlainPage>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Ground.page }, web: { flex: 1 } });
+const styles = StyleSheet.create({ web: { flex: 1 } });

@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ActivityProps } from '@/practice/activity/props';
 import { AnswerButton } from '@/practice/typing';
-import { Header, Waiting } from '@/ui/page';
+import { PlainPage, Waiting } from '@/ui/page';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
-import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { DictationPage } from './DictationPage';
 import { Retained } from './Retained';
 import { type Dictation, useDictation } from './useDictation';
@@ -31,8 +31,7 @@ export function TextDictation(props: ActivityProps) {
 function Notice({ dictation }: DictationProps) {
   const { reason = '加载课文或答题记录失败，点击重试', retry } = dictation;
   return (
-    <View style={styles.page}>
-      <Header title="课文默写" hairline={false} />
+    <PlainPage title="课文默写" hairline={false}>
       <View style={styles.middle}>
         <Text role="status" style={styles.text}>
           {reason}
@@ -42,12 +41,11 @@ function Notice({ dictation }: DictationProps) {
           <AnswerButton primary label="重新加载" onPress={() => void retry()} style={styles.button} />
         )}
       </View>
-    </View>
+    </PlainPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(16), padding: s(28) },
   text: { ...Type.body, textAlign: 'center', color: Ink.soft },
   button: { minWidth: s(136) },

@@ -7,8 +7,8 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { useVisit } from '@/practice/activity/useVisit';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import { Pending } from '@/ui/Pending';
-import { Footer, FooterButton, Header } from '@/ui/page';
-import { column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Footer, FooterButton, PlainPage } from '@/ui/page';
+import { column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 import { FilmNote } from './FilmNote';
 import { normalizeVideoUri } from './filmAddress';
@@ -32,8 +32,7 @@ export function PracticeVideoPage(props: ActivityProps) {
   }
 
   return (
-    <View style={styles.page}>
-      <Header title={visit.title} />
+    <PlainPage title={visit.title}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.screen}>
           {content ? (
@@ -67,7 +66,7 @@ export function PracticeVideoPage(props: ActivityProps) {
         </FooterButton>
         <FooterButton onPress={finish}>完成</FooterButton>
       </Footer>
-    </View>
+    </PlainPage>
   );
 }
 
@@ -101,7 +100,6 @@ function Film({ address, title }: { address: string; title: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   // On a turned tablet the film leaves room for what belongs to it.
   content: { ...column, gap: s(16), paddingBottom: s(20) },
   screen: { width: '100%', aspectRatio: 16 / 9, justifyContent: 'center', backgroundColor: '#000' },

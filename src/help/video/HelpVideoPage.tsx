@@ -3,9 +3,8 @@ import { type LayoutRectangle, ScrollView, Text, View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import { IconFont } from '@/ui/IconFont';
 import { Pending } from '@/ui/Pending';
-import { Header } from '@/ui/page';
-import { RetryNotice } from '@/ui/RetryNotice';
-import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { PlainPage } from '@/ui/page';
+import { column, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { getHelpAssetUrl, getHelpVideos, type HelpVideoItem } from '../files';
 import { HelpFilm } from './HelpFilm';
 import { isWhole, type Playing, showCards, tapCard, textOf } from './playing';
@@ -14,16 +13,13 @@ import { isWhole, type Playing, showCards, tapCard, textOf } from './playing';
 export function HelpVideoPage() {
   const { answer: videos, failed, retry } = useLoaded(getHelpVideos);
   return (
-    <View style={styles.page}>
-      <Header title="用户操作指南" hairline={false} />
+    <PlainPage title="用户操作指南" hairline={false}>
       {videos ? (
         <Films videos={videos} />
-      ) : failed ? (
-        <RetryNotice text="视频列表加载失败，请稍后重试" onRetry={retry} />
       ) : (
-        <Pending onRetry={retry} />
+        <Pending failed={failed} failure="视频列表加载失败，请稍后重试" onRetry={retry} />
       )}
-    </View>
+    </PlainPage>
   );
 }
 
@@ -99,7 +95,6 @@ function Films({ videos }: { videos: HelpVideoItem[] }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   list: { gap: s(20), paddingHorizontal: s(20), paddingTop: s(12), paddingBottom: s(20) },
   card: {
     ...smallCard,

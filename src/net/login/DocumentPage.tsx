@@ -1,22 +1,16 @@
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FileError, getText } from '@/base/files';
 import { useLoaded } from '@/base/useLoaded';
 import { WebView } from '@/platform/WebView';
 import { Pending } from '@/ui/Pending';
-import { Header } from '@/ui/page';
-import { Ground, StyleSheet, s } from '@/ui/theme';
+import { PlainPage } from '@/ui/page';
+import { StyleSheet, s } from '@/ui/theme';
 import { documentPage, documentTitle, readDocumentType } from './documents';
 
 export function DocumentPage({ route }: { route: { params?: { docType?: unknown } } }) {
   const type = readDocumentType(route.params?.docType);
   const title = documentTitle(type);
-  return (
-    <View style={styles.page}>
-      <Header title={title} />
-      {!!type && <DocumentText type={type} title={title} />}
-    </View>
-  );
+  return <PlainPage title={title}>{!!type && <DocumentText type={type} title={title} />}</PlainPage>;
 }
 
 function DocumentText({ type, title }: { type: string; title: string }) {
@@ -43,6 +37,5 @@ const getDocument = (type: string) =>
   });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   text: { flex: 1 },
 });

@@ -3,7 +3,6 @@ import type { PracticeAction, PracticeRecord } from '@/base/records';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '@/practice/Practice';
 import { Pending } from '@/ui/Pending';
-import { RetryNotice } from '@/ui/RetryNotice';
 import { type AnswerCardData, Card } from '../cards';
 import { answerCards, loadQuestions, loadStarred } from './answers';
 
@@ -21,8 +20,7 @@ export function ActionAnswers({ practice, action, records }: ActionAnswersProps)
     retry,
   } = useLoaded(async () => (await loadQuestions(practice, action)) ?? null);
   const { answer: starred } = useLoaded(() => loadStarred(practice, action, records));
-  if (failed) return <RetryNotice text="题目明细加载失败，点击重试" onRetry={retry} />;
-  if (!questions) return <Pending onRetry={retry} />;
+  if (!questions) return <Pending failed={failed} failure="题目明细加载失败，点击重试" onRetry={retry} />;
   const place = { action: action.action, tbuId: practice.coordinates.tbuId, tbcId: action.contentid };
   return <Cards answers={answerCards(questions, records, place)} starred={starred} />;
 }

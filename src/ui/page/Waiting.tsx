@@ -1,7 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native';
-import { Ground, Ink, StyleSheet, s, Type } from '../theme';
+import { Ink, StyleSheet, s, Type } from '../theme';
 import { useLongWait } from '../useLongWait';
-import { Header } from './Header';
+import { PlainPage } from './PlainPage';
 
 interface WaitingProps {
   text?: string;
@@ -13,20 +13,18 @@ interface WaitingProps {
 export function Waiting({ text, showBackButton }: WaitingProps) {
   const isLong = useLongWait();
   return (
-    <View style={styles.page}>
-      <Header showBackButton={showBackButton} hairline={false} />
+    <PlainPage showBackButton={showBackButton} hairline={false}>
       {isLong && (
         <View accessible role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
           <ActivityIndicator size="large" color={Ink.tint} />
           {!!text && <Text style={styles.text}>{text}</Text>}
         </View>
       )}
-    </View>
+    </PlainPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Ground.page },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: s(16), paddingBottom: s(80) },
   text: { ...Type.body, color: Ink.soft },
 });

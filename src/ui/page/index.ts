@@ -5,6 +5,7 @@ export { GradientPage, type GradientPageProps } from './GradientPage';
 export { GradientPageScroll, type GradientPageScrollProps } from './GradientPageScroll';
 export { globalStyles } from './globalStyles';
 export { Header, type HeaderProps } from './Header';
+export { PlainPage } from './PlainPage';
 export { ReportGradientPage } from './ReportGradientPage';
 export { SetupPage } from './SetupPage';
 export { Waiting } from './Waiting';

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { VideoPlayerProps } from './VideoPlayer.types';
 
 /** A film inside a page. It ends with the view: the package frees the player itself. */
-export function VideoPlayer({ url, poster, title, paused, style, ...look }: VideoPlayerProps) {
+export function VideoPlayer({ url, poster, title, paused, onError, style, ...look }: VideoPlayerProps) {
   const { controls = true, loop = false, muted = false, fit = 'contain' } = look;
   const [hasStarted, setStarted] = useState(false);
   const player = useVideoPlayer(url, (created) => {
@@ -16,6 +16,12 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
 
   useEffect(() => {
     const listener = player.addListener('playingChange', ({ isPlaying }) => isPlaying && setStarted(true));
+    return () => listener.remove();
+  }, [player]);
+
+  const fail = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    const listener = player.addListener('statusChange', ({ status }) => status === 'error' && fail());
     return () => listener.remove();
   }, [player]);
 

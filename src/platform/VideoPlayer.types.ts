@@ -15,5 +15,7 @@ export interface VideoPlayerProps {
   muted?: boolean;
   /** The whole film in its frame, or the frame filled with it. */
   fit?: 'contain' | 'cover';
+  /** The film can't be loaded. */
+  onError?(): void;
   style?: StyleProp<ViewStyle>;
 }

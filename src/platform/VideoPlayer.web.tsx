@@ -4,7 +4,7 @@ import { startFilm } from './startFilm';
 import type { VideoPlayerProps } from './VideoPlayer.types';
 
 /** A film inside a page. */
-export function VideoPlayer({ url, poster, title, paused, style, ...look }: VideoPlayerProps) {
+export function VideoPlayer({ url, poster, title, paused, onError, style, ...look }: VideoPlayerProps) {
   const { controls = true, loop = false, muted = false, fit = 'contain' } = look;
   const element = useRef<HTMLVideoElement>(null);
 
@@ -38,6 +38,7 @@ export function VideoPlayer({ url, poster, title, paused, style, ...look }: Vide
         muted={muted}
         playsInline
         preload="metadata"
+        onError={onError}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
       />
     </View>

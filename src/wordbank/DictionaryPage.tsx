@@ -21,6 +21,7 @@ import { StarredWord } from '@/practice/word/StarredWord';
 import { FactRow, FamilyPanel, FormsRow, SensesPanel } from '@/practice/word/WordFacts';
 import { WordPicture } from '@/practice/word/WordPicture';
 import { useSafeSoundPlayer } from '@/speech/sound';
+import { EmptyNotice } from '@/ui/EmptyNotice';
 import { IconTap } from '@/ui/IconTap';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
@@ -44,14 +45,14 @@ export function DictionaryPage({ route }: PageProps) {
   }, word);
   return (
     <GradientPageScroll back title="词典" contentContainerStyle={styles.content}>
-      {answer ? (
-        <Word key={word} definition={answer} place={place} />
-      ) : (
-        <Pending failed={failed} onRetry={retry} />
-      )}
+      {!answer && <Pending failed={failed} onRetry={retry} />}
+      {answer && !isKnown(answer) && <EmptyNotice text="词典里还没有这个词" />}
+      {answer && isKnown(answer) && <Word key={word} definition={answer} place={place} />}
     </GradientPageScroll>
   );
 }
+
+const isKnown = (definition: WordDefinition) => !!wordMeaning(definition) || sensesOf(definition).length > 0;
 
 function Word({ definition, place }: { definition: WordDefinition; place: Place }) {
   const { word, base } = definition;

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { AI_BASE } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
@@ -7,6 +7,7 @@ import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { lookUpDefinitions, pronunciationOf } from '@/practice/word/definitions';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { IconFont } from '@/ui/IconFont';
+import { Pending } from '@/ui/Pending';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Explanation } from './Explanation';
 
@@ -20,7 +21,7 @@ interface WordLookupProps {
 
 /** What a word of the sentence means there, and how it sounds. */
 export function WordLookup({ visit, word, sentence, onClose }: WordLookupProps) {
-  const { answer, failed } = useLoaded(() => lookUpWord(visit, word, sentence), word);
+  const { answer, failed, retry } = useLoaded(() => lookUpWord(visit, word, sentence), word);
   const sound = useSafeSoundPlayer();
   return (
     <Explanation
@@ -35,7 +36,7 @@ export function WordLookup({ visit, word, sentence, onClose }: WordLookupProps) 
           {!!answer.us && <Text style={styles.phonetics}>/{answer.us}/</Text>}
         </View>
       ) : (
-        !failed && <ActivityIndicator color={Ink.onColor} />
+        <Pending failed={failed} onRetry={retry} color={Ink.onColor} />
       )}
     </Explanation>
   );

@@ -1,8 +1,8 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { useStore } from '@/base/Store';
 import { OptionGroup } from '@/ui/OptionGroup';
-import { RetryNotice } from '@/ui/RetryNotice';
-import { Ink, StyleSheet, s } from '@/ui/theme';
+import { Pending } from '@/ui/Pending';
+import { StyleSheet } from '@/ui/theme';
 import { type BookChoice, bookOf, categoriesOf, seriesOf } from './BookChoice';
 
 /** The three steps to a book, each shown once it has something to offer. */
@@ -40,13 +40,11 @@ export function BookGroups({ choice }: { choice: BookChoice }) {
         onChange={choice.chooseBook}
         style={loading && styles.waiting}
       />
-      {loading && !books.length && <ActivityIndicator color={Ink.tint} style={styles.spinner} />}
-      {failed && <RetryNotice onRetry={choice.retry} />}
+      {(failed || (loading && !books.length)) && <Pending failed={failed} onRetry={choice.retry} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   waiting: { opacity: 0.4 },
-  spinner: { paddingVertical: s(24) },
 });

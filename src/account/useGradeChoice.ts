@@ -1,8 +1,8 @@
+import { type StudentUpdate, updateStudent } from '@/net/student/students';
+import { useStudent } from '@/net/student/useStudent';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { phaseOf } from './grades';
-import { type StudentUpdate, updateStudent } from './students';
-import { useStudent } from './useStudent';
 
 /** A grade that starts as the pupil's own and is saved with its school phase. */
 export function useGradeChoice() {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { getStudent, storedStudent } from '@/account/students';
 import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { sysAccountModel, sysStudentModel } from '@/net/models';
 import { shareModal } from '@/net/share';
+import { getStudent, storedStudent } from '@/net/student/students';
 import { Header, ReportGradientPage } from '@/ui/page';
 import { column, Ink, StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';

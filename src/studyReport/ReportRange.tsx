@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Portrait } from '@/account/Avatar';
+import { Portrait } from '@/net/student/Avatar';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { baseId } from '@/base/identity';
 import { API_BASE } from '@/base/settings';
+import { Portrait } from '@/net/student/Avatar';
+import type { KnownStudent } from '@/net/student/students';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { Portrait } from '../Avatar';
-import type { KnownStudent } from '../students';
 
 /** Tells testers which back end they see. */
 const ID = API_BASE.includes('-dev-') ? 'VID' : 'ID';

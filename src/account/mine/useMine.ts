@@ -1,11 +1,11 @@
+import { useOwnStudent } from '@/account/useOwnStudent';
 import { addDays, today } from '@/base/calendar';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
+import { updateStudent } from '@/net/student/students';
 import { system } from '@/platform/system';
-import { updateStudent } from '../students';
 import { getUserStat } from '../studyStat';
-import { useOwnStudent } from '../useOwnStudent';
 import { ymd } from './signIns';
 
 /** How far back a row of signed days can reach. */

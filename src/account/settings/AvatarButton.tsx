@@ -1,8 +1,8 @@
 import { ActivityIndicator, View } from 'react-native';
+import { Portrait } from '@/net/student/Avatar';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, StyleSheet, s } from '@/ui/theme';
-import { Portrait } from '../Avatar';
 
 interface AvatarButtonProps {
   path?: string;

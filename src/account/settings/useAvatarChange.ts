@@ -1,10 +1,10 @@
+import { updateStudent } from '@/net/student/students';
 import { files } from '@/platform/files';
 import { photos } from '@/platform/photos';
 import { type Photo, PhotoError } from '@/platform/photos.types';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { updateStudent } from '../students';
 import { getAvatarExt, getStableAvatarPath } from './avatarFile';
 
 const OPTIONS = { maxSize: 1024, quality: 0.8 };

@@ -1,9 +1,9 @@
 import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
+import { Portrait } from '@/net/student/Avatar';
 import { WechatQrAuthPanel } from '@/net/wechat/WechatQrAuthPanel';
 import { Picture } from '@/ui/Picture';
 import { Header, ReportGradientPage } from '@/ui/page';
 import { card, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { Portrait } from '../Avatar';
 import { Conflict } from './Conflict';
 import { useWechatBinding } from './useWechatBinding';
 

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { baseName } from '@/base/identity';
+import { Avatar } from '@/net/student/Avatar';
+import { type KnownStudent, storedStudent } from '@/net/student/students';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
-import { Avatar } from '../Avatar';
-import { type KnownStudent, storedStudent } from '../students';
 import type { WechatBindCandidate } from './WechatBinding';
 
 interface ConflictProps {

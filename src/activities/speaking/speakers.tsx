@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Avatar } from '@/account/Avatar';
-import type { KnownStudent } from '@/account/students';
-import { useStudent } from '@/account/useStudent';
+import { Avatar } from '@/net/student/Avatar';
+import type { KnownStudent } from '@/net/student/students';
+import { useStudent } from '@/net/student/useStudent';
 import { CHAT_AVATAR } from '@/practice/frame/ChatLine';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet } from '@/ui/theme';

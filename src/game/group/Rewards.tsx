@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Avatar } from '@/account/Avatar';
 import { baseName } from '@/base/identity';
 import { formatDate } from '@/base/time';
+import { Avatar } from '@/net/student/Avatar';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { GradientText } from '@/ui/GradientText';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';

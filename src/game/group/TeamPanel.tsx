@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Avatar } from '@/account/Avatar';
-import { storedStudent } from '@/account/students';
 import { baseName } from '@/base/identity';
+import { Avatar } from '@/net/student/Avatar';
+import { storedStudent } from '@/net/student/students';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Avatar } from '@/account/Avatar';
-import { useStudent } from '@/account/useStudent';
 import { getFileCdnUrl } from '@/base/files';
 import { PERSONA_PICTURE } from '@/base/settings';
 import { SorvaneAi } from '@/net/aiClient';
+import { Avatar } from '@/net/student/Avatar';
+import { useStudent } from '@/net/student/useStudent';
 import { CHAT_AVATAR, ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import type { CallTurn } from '@/roleplay/savedCall';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { Avatar } from '@/account/Avatar';
+import { Avatar } from '@/net/student/Avatar';
 import type { Practice } from '@/practice/Practice';
 import { Fact } from '@/ui/Fact';
 import { IconTap } from '@/ui/IconTap';

@@ -1,5 +1,5 @@
-import { getStudent } from '@/account/students';
-import { useStudent } from '@/account/useStudent';
+import { getStudent } from '@/net/student/students';
+import { useStudent } from '@/net/student/useStudent';
 import type { Practice } from '@/practice/Practice';
 
 /** Whose work a report shows. A shared one is its owner's, who may belong to another account. */

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { gradePrompt } from '@/account/GradePrompt';
 import { gradeTitle, needGradeSetup } from '@/account/grades';
-import { useStudent } from '@/account/useStudent';
 import { getJson } from '@/base/files';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
+import { useStudent } from '@/net/student/useStudent';
 import type { BookCard } from '../plans/records';
 import type { DiscoverConfig } from './news';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TextInput } from 'react-native';
-import { useStudent } from '@/account/useStudent';
 import { router } from '@/base/router';
+import { useStudent } from '@/net/student/useStudent';
 import { Picture } from '@/ui/Picture';
 import { FooterButton } from '@/ui/page';
 import { Ground, Ink, noRing, Radius, StyleSheet, s, Type } from '@/ui/theme';

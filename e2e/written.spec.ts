@@ -51,22 +51,22 @@ for (const [name, use] of Object.entries(keyboards)) {
       await open();
       await openTask(page, '补全对话');
       /** Types an answer and goes on to the next blank, or hands them in. */
-      async function answer(text: string, clickCount = 1) {
+      async function answer(text: string, taps = 1) {
         if (name === 'with the drawn keyboard') {
           for (const letter of text) await button(page, letter).click();
           await button(page, /^(下一个|提交)$/)
             .last()
-            .click({ clickCount });
+            .click({ clickCount: taps });
         } else {
           // Between two questions the hidden field holds the phone's keyboard.
           const field = use.device ? 'input[aria-label]:focus' : 'input:focus';
           await expect(page.locator(field)).toHaveValue('');
           await page.keyboard.type(text);
-          await page.keyboard.press('Enter');
+          for (let press = 0; press < taps; press++) await page.keyboard.press('Enter');
         }
       }
       await answer('are');
-      // A double tap doesn't skip the result.
+      // A second tap, or press of the return key, doesn't skip the result.
       await answer('is', 2);
       await expect(page.getByText('真可惜，答错了')).toBeVisible();
       await button(page, '下一题').first().click();

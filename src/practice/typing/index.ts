@@ -17,5 +17,6 @@ export * from './PressableScale';
 export * from './pen/useCaretTools';
 export * from './pen/WritingPad';
 export * from './useKeptKeyboard';
+export * from './useSettled';
 export * from './Verdict';
 export * from './ways';

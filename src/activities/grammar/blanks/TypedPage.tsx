@@ -75,7 +75,7 @@ export function TypedPage({
             showSoftInputOnFocus={false}
             value={props.typed}
             clickHandler={props.onKey}
-            onSubmit={press}
+            onSubmit={typing.takesReturn ? press : undefined}
             onTab={props.onTab}
             onShortcut={props.onShortcut}
             style={isSubmitted ? styles.point : styles.underQuestion}

@@ -1,6 +1,6 @@
 import { type ComponentRef, useContext, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView, TextInputInstance, View } from 'react-native';
-import { blankWays, useKeptKeyboard, useScreen } from '@/practice/typing';
+import { blankWays, useKeptKeyboard, useScreen, useSettled } from '@/practice/typing';
 import { s } from '@/ui/theme';
 import { HeldKeyboardContext } from './HeldKeyboard';
 
@@ -30,7 +30,11 @@ export function useTyping({ isSubmitted, onNext }: Typing) {
     target: () => (isSubmitted ? held.field.current : fields.current[active]),
     holder: () => held.field.current,
   });
-  useLayoutEffect(() => held.listen({ onReturn: () => isSubmitted && onNext(), onBlur: lost }));
+  // A second press of the return key would skip the result.
+  const takesReturn = useSettled(isSubmitted ? '下一题' : '');
+  useLayoutEffect(() =>
+    held.listen({ onReturn: () => isSubmitted && takesReturn && onNext(), onBlur: lost }),
+  );
 
   /** The keyboard may have left little of the question in sight. */
   function reveal(blank: number) {
@@ -43,6 +47,7 @@ export function useTyping({ isSubmitted, onNext }: Typing) {
   return {
     ways,
     active,
+    takesReturn,
     /** For the page: what scrolls, and what in it holds the blanks. */
     scroll,
     question,

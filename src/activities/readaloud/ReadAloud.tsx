@@ -8,15 +8,15 @@ import { HelpContext } from './help';
 interface ReadAloudProps extends Omit<EachElementProps<undefined>, 'before'> {
   /** A page that comes before the first sentence. */
   intro(view: ReturnType<typeof useVisitView<undefined>>, onStart: () => void): ReactNode;
-  /** Whether the pupil goes straight on with the sentences. */
-  isBegun: boolean;
+  /** Whether the pupil goes straight on with the sentences: unless told, in a lesson that was begun before. */
+  isBegun?: boolean;
   /** Whether explanations are shown from the start. */
   isHelped?: boolean;
 }
 
 /** A text that is read aloud sentence by sentence, after a page that presents it as a whole. */
 export function ReadAloud({ intro, isBegun, isHelped = false, ...props }: ReadAloudProps) {
-  const [isReading, setReading] = useState(isBegun);
+  const [isReading, setReading] = useState(isBegun ?? props.myPractice.curLesson?.progress !== 0);
   const help = useState(isHelped);
   return (
     <HelpContext value={help}>

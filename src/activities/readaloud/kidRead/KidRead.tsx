@@ -26,7 +26,6 @@ export const KidRead = (props: ActivityProps) => (
   <ReadAloud
     {...props}
     page={Subject}
-    isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     onMissing="leave"
     intro={(view, onStart) => <HearFirstPage {...view} form="kidRead" onStart={onStart} />}

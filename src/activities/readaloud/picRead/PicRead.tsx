@@ -11,7 +11,6 @@ export const PicRead = (props: ActivityProps) => (
   <ReadAloud
     {...props}
     page={PicReadPage}
-    isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     answersInTenths
     content={() => loadPictures(props.myPractice)}

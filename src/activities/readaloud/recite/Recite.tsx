@@ -20,7 +20,6 @@ export const Recite = (props: ActivityProps) => (
   <ReadAloud
     {...props}
     page={ReciteSubject}
-    isBegun={props.myPractice.curLesson?.progress !== 0}
     isDone={allAnswered}
     onMissing="leave"
     intro={(view, onStart) => <HearFirstPage {...view} form="recite" onStart={onStart} />}

@@ -49,8 +49,7 @@ const TABLES = {
     usId integer not null references student,
     at integer not null, action text not null, element text not null,
     tbuId integer,
-    studyTime integer not null, listenTime real not null,
-    upId integer, planEncode text,
+    studyTime integer not null, upId integer, planEncode text,
     tbcId integer, elementIdx integer, score real`,
   favourite: `
     usId integer not null references student,

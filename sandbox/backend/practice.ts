@@ -135,7 +135,7 @@ export const practiceRoutes = (world: World): Routes => ({
     }),
     ({ usId, action, studyTime, upId, planEncode, sourceTbuId }) => {
       const tbuId = upId ? unitBehind(world, usId, upId) : (sourceTbuId ?? null);
-      logStudy(world, { usId, action, element: '', tbuId, studyTime, listenTime: 0, upId, planEncode });
+      logStudy(world, { usId, action, element: '', tbuId, studyTime, upId, planEncode });
       return 1;
     },
   ),

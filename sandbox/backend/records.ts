@@ -34,12 +34,8 @@ export function saveRecord(world: World, saved: SavedRecord, at = world.now()): 
       ${upId}, ${saved.planEncode}, ${elementIdx}, ${usId}, ${score}, ${result}, ${audio},
       ${studyTime}, ${subTime}, ${listenTime}, ${saved.sourceTab}, ${restudy ? 1 : 0}, ${at})`;
   // An element that is answered again goes on counting from the seconds of its first record.
-  const counted = earlier && earlier.studyTime <= studyTime ? earlier : { studyTime: 0, listenTime: 0 };
-  const seconds = {
-    studyTime: studyTime - counted.studyTime,
-    listenTime: Math.max(listenTime - counted.listenTime, 0),
-  };
-  logAnswer(world, { ...seconds, usId, action, elementIdx, score }, at);
+  const counted = earlier && earlier.studyTime <= studyTime ? earlier.studyTime : 0;
+  logAnswer(world, { usId, action, elementIdx, score, studyTime: studyTime - counted }, at);
 }
 
 interface Answer {
@@ -48,7 +44,6 @@ interface Answer {
   elementIdx: number;
   score: number;
   studyTime: number;
-  listenTime: number;
 }
 
 export function logAnswer(world: World, { action: of, elementIdx, score, ...study }: Answer, at: number) {
@@ -67,7 +62,6 @@ interface Study {
   element: string;
   tbuId: number | null;
   studyTime: number;
-  listenTime: number;
   /** Of time that belongs to an action, but to no answer. */
   upId?: number;
   planEncode?: string;
@@ -79,11 +73,11 @@ interface Study {
 }
 
 export function logStudy({ store, now }: World, study: Study, at = now()): void {
-  const { usId, action, element, tbuId, studyTime, listenTime, upId = null, planEncode = null } = study;
+  const { usId, action, element, tbuId, studyTime, upId = null, planEncode = null } = study;
   const { tbcId = null, elementIdx = null, score = null } = study;
   store.sql.run`
     insert into studyLog values (
-      ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${listenTime}, ${upId},
+      ${usId}, ${at}, ${action}, ${element}, ${tbuId}, ${Math.round(studyTime)}, ${upId},
       ${planEncode}, ${tbcId}, ${elementIdx}, ${score})`;
 }
 

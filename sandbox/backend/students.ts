@@ -68,8 +68,7 @@ export const studentRoutes = (world: World): Routes => ({
 
 function studyOf({ store }: World, usId: number) {
   const student = store.sql.get`select dailyGoalMinutes from student where usId = ${usId}`;
-  const entries = store.sql.all`
-    select * from studyLog where usId = ${usId} and coalesce(score, 0) >= 0`;
+  const entries = store.sql.all`select * from studyLog where usId = ${usId}`;
   return { entries: entries as unknown as LogEntry[], goal: student?.dailyGoalMinutes as number };
 }
 

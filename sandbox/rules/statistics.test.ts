@@ -10,23 +10,23 @@ function entry(daysAgo: number, changes: Partial<LogEntry> = {}): LogEntry {
     action: 'study',
     element: 'apple',
     studyTime: 600,
-    listenTime: 100,
     ...changes,
   };
 }
 
-it('counts a word once however often it was practised, and its listening apart', () => {
+it('counts a word once however often it was practised, skipped ones not at all, and times as the reports do', () => {
   const twice = [
     entry(0),
     entry(0, { action: 'spell' }),
+    entry(0, { element: 'pear', score: -1 }),
     entry(0, { action: 'answer', element: '0-7-answer-1' }),
   ];
   expect(studyStatistics(twice, 20, NOW)).toMatchObject({
-    日学习时长: 1800,
+    日学习时长: 2400,
     日单词数: 1,
     日习题数量: 1,
-    日听力时长: 300,
-    日口语时长: 1000,
+    日听力时长: 0,
+    日口语时长: 600,
   });
 });
 

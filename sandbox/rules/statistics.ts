@@ -7,39 +7,26 @@ export interface LogEntry {
   action: string;
   /** What was studied, so that nothing counts twice: a word by its text, an exercise by its own id. */
   element: string;
-  /** Seconds, listening included. */
+  /** Seconds. */
   studyTime: number;
-  listenTime: number;
+  /** Below 0 for a word that the pupil skipped as known: only its time counts. */
+  score?: number | null;
 }
 
-/** Under which of the app's four times a kind of exercise counts; the rest is speaking. */
-const TIMES: Record<string, 'listening' | 'reading' | 'writing'> = {
-  听力: 'listening',
-  阅读: 'reading',
-  词汇阅读: 'reading',
-  写作: 'writing',
-  语法: 'writing',
-  词汇表达: 'writing',
-};
-
-const timeOf = (action: string) => TIMES[kindOf(action)?.group ?? ''] ?? 'speaking';
-
 function summarize(entries: LogEntry[]) {
-  const time = { listening: 0, reading: 0, writing: 0, speaking: 0 };
+  const time: Record<string, number> = {};
   const words = new Set<string>();
   const exercises = new Set<string>();
-  for (const { action, element, studyTime, listenTime } of entries) {
-    const listened = Math.min(listenTime, studyTime);
-    time.listening += listened;
-    time[timeOf(action)] += studyTime - listened;
-    if (element) (isWordAction(action) ? words : exercises).add(element);
+  for (const { action, element, studyTime, score } of entries) {
+    const group = kindOf(action)?.group ?? '';
+    time[group] = (time[group] ?? 0) + studyTime;
+    if (element && (score ?? 0) >= 0) (isWordAction(action) ? words : exercises).add(element);
   }
+  // As in the study reports, these are exercises on texts; words and free practice are in the whole time alone.
+  const { 听力: listening = 0, 口语: speaking = 0, 阅读: reading = 0, 写作: writing = 0 } = time;
   return {
+    ...{ listening, speaking, reading, writing },
     studyTime: entries.reduce((sum, entry) => sum + entry.studyTime, 0),
-    listening: Math.round(time.listening),
-    reading: Math.round(time.reading),
-    writing: Math.round(time.writing),
-    speaking: Math.round(time.speaking),
     words: words.size,
     exercises: exercises.size,
   };

@@ -87,7 +87,7 @@ function study(world: World, { usId, action, ago, at }: Sitting): number {
     const isKnown = isWordAction(action.action) && chance(action.contentid, elementIdx) < 0.07;
     const studyTime = isKnown ? 0 : Math.round(pace * (0.7 + 0.6 * luck));
     const score = isKnown ? -1 : scoreOf(action.action, luck, WEEKS - ago / 7);
-    logAnswer(world, { usId, action, elementIdx, score, studyTime, listenTime: 0 }, now);
+    logAnswer(world, { usId, action, elementIdx, score, studyTime }, now);
     now += studyTime * 1000;
   }
   return now;
@@ -101,6 +101,5 @@ function scoreOf(action: string, luck: number, week: number): number {
 
 /** Without a lesson. */
 function listenByTheWay(world: World, usId: number, seconds: number, at: number): void {
-  const time = { studyTime: seconds, listenTime: seconds };
-  logStudy(world, { ...time, usId, action: 'blindListen', element: '', tbuId: null }, at);
+  logStudy(world, { usId, action: 'blindListen', element: '', tbuId: null, studyTime: seconds }, at);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
@@ -11,7 +11,7 @@ import { Header, ReportGradientPage } from '@/ui/page';
 import { column, Ink, StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { reportCard } from './links';
-import { type ReportQuery, rangeOf } from './query';
+import { type ReportQuery, type ReportType, rangeOf } from './query';
 import { askDay, DayPicker, WeekPicker } from './RangePickers';
 import { ReportDay } from './ReportDay';
 import { ReportFoot } from './ReportFoot';
@@ -48,10 +48,15 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
   const { answer } = useLoaded(async () => (await getStudent(query.stId, query.acId)) ?? null);
   const pupil = answer ?? (isOwn ? storedStudent() : undefined);
   const subscription = useSubscription({ query, pupil, isOwn, invites });
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const [isScrolled, setScrolled] = useState(false);
   const { height } = useWindowDimensions();
   const [picker, setPicker] = useState<'week' | 'day'>();
   const closePicker = () => setPicker(undefined);
+  function changeType(type: ReportType) {
+    report.setType(type);
+    scroll.current?.scrollTo({ y: 0, animated: false });
+  }
   function choose(range: Pick<ReportQuery, 'fromDay' | 'toDay'>) {
     report.setReportQuery(range);
     closePicker();
@@ -71,10 +76,11 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
         titleColor={Ink.onColor}
         showBackSolid
         bgColor="rgba(17, 24, 28, 0.2)"
-        center={<ReportTabs type={query.type} onChange={report.setType} />}
+        center={<ReportTabs type={query.type} onChange={changeType} />}
       />
       <View style={styles.room}>
         <ScrollView
+          ref={scroll}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > s(20))}
           // While another report loads there is enough to scroll for the date bar to stay.

@@ -85,8 +85,9 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 206, 122, 0.35)',
     backgroundColor: 'rgba(29, 27, 64, 0.85)',
   },
-  alone: { flex: 2, alignItems: 'center', gap: s(12), paddingHorizontal: s(8) },
-  together: { flex: 3, alignItems: 'center', gap: s(12), paddingHorizontal: s(8) },
+  alone: { flex: 1, alignItems: 'center', gap: s(12) },
+  // Its caption fits on one line.
+  together: { flex: 2, alignItems: 'center', gap: s(12) },
   divider: { width: 1, backgroundColor: 'rgba(255, 255, 255, 0.15)' },
   title: { ...Type.lead, fontWeight: '600', color: goldGrad },
   members: {

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { TurningRing } from '@/practice/frame/TurningRing';
 import { GradientText } from '@/ui/GradientText';
 import { IconTap } from '@/ui/IconTap';
@@ -20,6 +20,10 @@ interface BreedingProps {
   onClose(): void;
 }
 
+/** The height of the stage, and of all around it. */
+const STAGE = s(330);
+const AROUND = s(276);
+
 const GOLD = [Colors.dark.goldGrad, Colors.dark.gold];
 const GOLD_RING = ['rgba(255, 206, 122, 0.25)', Colors.dark.gold] as const;
 const FADE = [{ opacity: 0 }, { opacity: 1 }] as const;
@@ -27,6 +31,9 @@ const FADE = [{ opacity: 0 }, { opacity: 1 }] as const;
 /** The ceremony: three cards slide together, an egg waits, and the new pet appears. */
 export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) {
   const { step, bred, onMerge } = useBreeding(group, ratio, onBred);
+  // On low screens the stage shrinks, and gives its room to the buttons.
+  const scale = Math.min((useWindowDimensions().height * 0.9 - AROUND) / STAGE, 1);
+  const shrunk = { transform: [{ scale }], marginVertical: (STAGE * (scale - 1)) / 2 };
   const isGrown = bred === 3;
   const lines: Record<BreedingStep, readonly [top: string, bottom: string]> = {
     init: ['', '是否使用三张卡片，进行宠物培育'],
@@ -38,7 +45,7 @@ export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) 
   return (
     <View style={styles.ceremony}>
       <GradientText text={top || '\u3000'} colors={GOLD} style={styles.top} />
-      <View style={styles.stage}>
+      <View style={[styles.stage, shrunk]}>
         {(step === 'init' || step === 'merge') && (
           <Merging image={pet.images[0]} isMerging={step === 'merge'} />
         )}
@@ -90,7 +97,7 @@ export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) 
 
 const styles = StyleSheet.create({
   ceremony: { alignItems: 'center', gap: s(10) },
-  stage: { width: '100%', height: s(330), alignItems: 'center', justifyContent: 'center' },
+  stage: { width: '100%', height: STAGE, alignItems: 'center', justifyContent: 'center' },
   middle: { position: 'absolute', pointerEvents: 'none' },
   top: { ...Type.display, fontWeight: '700' },
   name: { ...Type.display, fontWeight: '700' },

@@ -42,7 +42,9 @@ export function GroupStrip({ tabs, tabIndex, groups, shown, wraps, onTab, onGrou
         ))}
       </View>
       {wraps ? (
-        <View style={styles.rows}>{items.length ? items : <Pet />}</View>
+        <ScrollView style={styles.shelf} contentContainerStyle={styles.rows}>
+          {items.length ? items : <Pet />}
+        </ScrollView>
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {items.length ? items : <Pet />}
@@ -83,13 +85,14 @@ function Pet({
 const { goldGrad, goldText } = Colors.dark;
 
 const styles = StyleSheet.create({
-  strip: { gap: s(8) },
+  strip: { flexShrink: 1, gap: s(8) },
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: s(20), paddingHorizontal: s(16) },
   tab: { paddingVertical: s(6), borderBottomWidth: s(2), borderColor: 'transparent' },
   chosenTab: { borderColor: Ink.onColor },
   tabText: { ...Type.label, color: 'rgba(255, 255, 255, 0.6)' },
   chosenText: { fontWeight: '600', color: Ink.onColor },
   row: { flexGrow: 1, justifyContent: 'center', gap: s(4), paddingHorizontal: s(12) },
+  shelf: { flexGrow: 0 },
   rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: s(4) },
   pet: { padding: s(5), borderRadius: s(12), borderWidth: s(1.5), borderColor: 'transparent' },
   chosenPet: { borderColor: goldGrad, backgroundColor: 'rgba(0, 0, 0, 0.5)' },

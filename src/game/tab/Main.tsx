@@ -40,8 +40,8 @@ export function Main({ cardData, cardList, cardPrice, tabIndex, cardIndex, selec
     const { length } = filterList(cardList, cardData, tab);
     select({ tabIndex: tab, cardIndex: cardIndex < length ? cardIndex : 0 });
   }
-  return (
-    <ScrollView contentContainerStyle={[styles.panel, isWide && styles.wide]}>
+  const content = (
+    <>
       <SelectedPet
         group={shown}
         width={Math.min(Math.max(room, s(CARD.least)), s(CARD.most))}
@@ -79,21 +79,25 @@ export function Main({ cardData, cardList, cardPrice, tabIndex, cardIndex, selec
           />
         </View>
       </View>
-    </ScrollView>
+    </>
   );
+  // Beside the pet only the collection scrolls.
+  if (isWide) return <View style={styles.wide}>{content}</View>;
+  return <ScrollView contentContainerStyle={styles.panel}>{content}</ScrollView>;
 }
 
 const styles = StyleSheet.create({
   panel: { flexGrow: 1, justifyContent: 'space-between', gap: s(12), paddingBottom: s(16) },
   wide: {
+    flex: 1,
     flexDirection: 'row',
-    justifyContent: 'center',
     alignItems: 'center',
-    paddingHorizontal: s(24),
     gap: s(24),
+    paddingHorizontal: s(24),
+    paddingBottom: s(16),
   },
   collection: { gap: s(16) },
-  half: { width: '50%' },
+  half: { width: '50%', maxHeight: '100%' },
   foot: {
     flexDirection: 'row',
     justifyContent: 'center',

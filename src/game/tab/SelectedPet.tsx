@@ -34,7 +34,13 @@ export function SelectedPet({ group, width, ...on }: SelectedPetProps) {
       <View style={styles.buttons}>
         {group && (
           <>
-            <GameButton text="对话" iconName="talk" disabled={!group.partner} onPress={() => void talk()} />
+            <GameButton
+              text="对话"
+              iconName="talk"
+              type={group.partner ? 'gold' : 'default'}
+              disabled={!group.partner}
+              onPress={() => void talk()}
+            />
             {group.lv < 3 && (
               <GameButton
                 text="培育"

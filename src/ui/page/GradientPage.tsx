@@ -23,5 +23,14 @@ export function GradientPage({ pageStyle, gradientColors, children }: GradientPa
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.backdrop },
-  ground: { position: 'absolute', top: 0, left: 0, width: '100%', aspectRatio: 1, pointerEvents: 'none' },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    aspectRatio: 1,
+    // On a turned tablet the square would reach out of the page, which browsers then scroll.
+    maxHeight: '100%',
+    pointerEvents: 'none',
+  },
 });

@@ -82,10 +82,10 @@ function useFinish({ visit, elements, records }: ReturnType<typeof useVisitView<
   const isDone = !!records[elementIdx];
   const { answer: isRead } = useLoaded(async () => !isDone && isReadTo(visit, last));
   useEffect(() => {
-    if (isRead) void visit.save({ elementIdx, score: 100, result: '' });
+    if (isRead) void visit.saveOrTell({ elementIdx, score: 100, result: '' });
   }, [isRead, visit, elementIdx]);
   return (at: number) => {
-    if (at === last && !isDone) void visit.save({ elementIdx, score: 100, result: '' });
+    if (at === last && !isDone) void visit.saveOrTell({ elementIdx, score: 100, result: '' });
   };
 }
 

@@ -22,7 +22,7 @@ export interface SentenceGrade extends Scored {
 type Plan = AttemptPlan<ScoringParams, PronunciationResult, SentenceGrade>;
 
 interface LeadParts {
-  visit: Pick<ActivityVisit, 'current' | 'elementIdx' | 'take' | 'save' | 'goTo' | 'nextAction'>;
+  visit: Pick<ActivityVisit, 'current' | 'elementIdx' | 'take' | 'saveOrTell' | 'goTo' | 'nextAction'>;
   sound: Pick<OneSound<'model' | 'praise'>, 'play' | 'stop'>;
   reading: {
     prepare(task: ScoringParams): void;
@@ -153,7 +153,7 @@ export class LeadReading extends Store<LeadView> {
     const unscored = { score: 0, result: zeroScore(elementText(this.sentence()?.content)) };
     const { studyTime, ...taken } = visit.take();
     const answer = this.scored ?? { ...taken, ...unscored, recording: this.recording };
-    void visit.save({ ...answer, studyTime, listenTime: 0, needsNoRecording: true });
+    void visit.saveOrTell({ ...answer, studyTime, listenTime: 0, needsNoRecording: true });
 
     this.fails = 0;
     this.scored = undefined;

@@ -203,10 +203,10 @@ export class ActivityVisit<Definition = undefined>
     return result;
   };
 
-  /** As `save`; the pupil hears of an answer that was lost. */
-  saveOrTell = async (answer: VisitAnswer): Promise<SaveResult> => {
+  /** As `save`; the pupil hears of an answer that was lost, `inPassing` where the lesson leads on by itself. */
+  saveOrTell = async (answer: VisitAnswer, inPassing = false): Promise<SaveResult> => {
     const saved = await this.save(answer);
-    tellUnsaved(this, saved);
+    tellUnsaved(this, saved, inPassing);
     return saved;
   };
 

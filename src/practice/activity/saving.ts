@@ -79,16 +79,18 @@ export function prepareAnswer(
 
 /**
  * The usual word to the pupil about an answer that was lost; then the lesson goes on. Nobody else hears of it: after
- * the end of the session the sign-in page says what has happened.
+ * the end of the session the sign-in page says what has happened. `inPassing` holds nobody up who is being recorded.
  */
 export function tellUnsaved(
   { services, coordinates }: Pick<VisitedAction, 'services' | 'coordinates'>,
   saved: SaveResult,
+  inPassing = false,
 ) {
-  const { alert, studentId } = services;
+  const { alert, studentId, toast } = services;
   if (studentId() !== coordinates.usId) return;
-  if (saved.outcome === 'upload failed') alert('上传失败', '网络不太好，这次的录音没有保存');
-  if (saved.outcome === 'not saved') alert('保存失败', '保存练习记录失败');
+  const tell = inPassing ? (_title: string, text: string) => toast.say(text) : alert;
+  if (saved.outcome === 'upload failed') tell('上传失败', '网络不太好，这次的录音没有保存');
+  if (saved.outcome === 'not saved') tell('保存失败', '保存练习记录失败');
 }
 
 /** A folder may hold a dot; a recording without an ending is a WAV file. */

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { offline } from '@/practice/scripted';
 import { aiConsent } from '@/ui/aiConsent';
 import { AiRead } from './AiRead';
 
@@ -101,6 +102,14 @@ it('drops what is still on its way when the pupil skips a sentence', async () =>
   expect(saved()).toMatchObject([{ elementIdx: 0, score: 0 }]);
   await wait(3000);
   expect(screen.getByRole('button', { name: '暂停' })).toBeOnTheScreen();
+});
+
+it('tells of a lost answer without holding the pupil up', async () => {
+  const { read, toasts, alerts } = await open({ replies: { recordUserPractic: offline } });
+  await hearSound();
+  await read();
+  await press('跳过');
+  expect([toasts, alerts]).toEqual([['保存练习记录失败'], []]);
 });
 
 it('opens the report at once of a text that is read to its end', async () => {

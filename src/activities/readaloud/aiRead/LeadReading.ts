@@ -153,7 +153,7 @@ export class LeadReading extends Store<LeadView> {
     const unscored = { score: 0, result: zeroScore(elementText(this.sentence()?.content)) };
     const { studyTime, ...taken } = visit.take();
     const answer = this.scored ?? { ...taken, ...unscored, recording: this.recording };
-    void visit.saveOrTell({ ...answer, studyTime, listenTime: 0, needsNoRecording: true });
+    void visit.saveOrTell({ ...answer, studyTime, listenTime: 0, needsNoRecording: true }, true);
 
     this.fails = 0;
     this.scored = undefined;

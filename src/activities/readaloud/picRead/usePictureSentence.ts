@@ -65,7 +65,7 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
     const saved =
       grade &&
       !record &&
-      visit.saveOrTell({ score: grade.score, result: grade.result, recording, listenTime: 0 });
+      visit.saveOrTell({ score: grade.score, result: grade.result, recording, listenTime: 0 }, true);
     if (visit.isLast()) {
       const isHere = visit.mark();
       setEnding(true);

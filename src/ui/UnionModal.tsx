@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
@@ -99,13 +100,20 @@ export function UnionModal(props: UnionModalProps) {
   const { type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
   const wantsToOpen = !useStore(startCover) && !!props.visible;
   const turn = useWindowTurn(wantsToOpen, onDismiss);
-  const visible = wantsToOpen && turn.mayOpen;
+  const visible = wantsToOpen && turn.hasTurn;
   const sheet = type === 'bottom';
-  const { mounted, opacity, slide, scale } = useModalTransition({ visible, sheet, duration, onHidden });
+  const { mounted, opacity, slide, scale } = useModalTransition({
+    ...{ visible, sheet, duration },
+    onHidden() {
+      // An iPhone says itself when the window is gone.
+      if (!isIos) turn.leave();
+      onHidden?.();
+    },
+  });
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const background = useThemeColor({ light: props.lightColor, dark: props.darkColor }, 'background');
-  if (!mounted && !turn.isHeld) return null;
+  if (!mounted && !turn.hasTurn) return null;
 
   const wanted = props.maxHeight ?? height * 0.9;
   const maxHeight = Math.min(wanted, height - top);

@@ -2,8 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { useWindowTurn, WindowLine } from './useWindowTurn';
 
-jest.mock('@/base/device', () => ({ isIos: true }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -13,13 +11,13 @@ it('opens a window only when the one before it is gone, but those inside it at o
     (wanted: boolean[]) => [useWindowTurn(!!wanted[0]), useWindowTurn(!!wanted[1], missed)] as const,
     { initialProps: [true, true] },
   );
-  const open = () => result.current.map(({ mayOpen }) => mayOpen);
+  const open = () => result.current.map(({ hasTurn }) => hasTurn);
   expect(open()).toEqual([true, false]);
 
   const inside = await renderHook(() => useWindowTurn(true), {
     wrapper: (props: PropsWithChildren) => <WindowLine value={result.current[0].inner} {...props} />,
   });
-  expect(inside.result.current.mayOpen).toBe(true);
+  expect(inside.result.current.hasTurn).toBe(true);
 
   await rerender([false, true]);
   expect(open()).toEqual([true, false]);

@@ -15,7 +15,10 @@ export const WindowLine = createContext(newLine());
 /** Milliseconds after which a closed window is gone, also when the system doesn't say so. */
 const LONGEST_CLOSING = 700;
 
-/** An iPhone shows one window at a time, and forgets any other as if it were open: on iPhones each waits for its turn. */
+/**
+ * One window at a time lies over a page; the next one waits for its turn. Otherwise it would hide the first one's
+ * buttons, and an iPhone would forget it as if it were open.
+ */
 export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
   const line = useContext(WindowLine);
   const [own] = useState(() => Symbol());
@@ -45,16 +48,18 @@ export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
     return () => openWindows.set(openWindows.current() - 1);
   }, [wanted]);
   useEffect(() => {
-    if (!isIos || !wanted) return;
+    if (!wanted) return;
     join();
     return () => end();
   }, [wanted]);
+  // Taken away with its page, a window is gone at once; only an iPhone still closes it.
+  const drop = useEffectEvent(() => isIos || leave());
+  useEffect(() => () => void drop(), []);
 
   return {
-    mayOpen: !isIos || isFirst,
-    /** The window shows, or is still on its way out. */
-    isHeld: isFirst,
-    /** For the system's word that it is gone. */
+    /** Until the window is gone. */
+    hasTurn: isFirst,
+    /** For when it is gone. */
     leave: () => wanted || leave(),
     inner,
   };

@@ -26,11 +26,11 @@ function openDownload(url: string) {
 
 export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: UpdatePromptProps) {
   const forced = mode === 'force';
-  const { mayOpen } = useWindowTurn(true);
+  const { hasTurn } = useWindowTurn(true);
   const title = forced ? '请更新到最新版本' : '发现新版本';
   return (
     <Modal
-      visible={mayOpen}
+      visible={hasTurn}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -116,7 +116,8 @@ test.describe('on a tablet', () => {
     await button(page, '同意').click();
     await speak(page);
     await expect(page.getByText('How old are you?')).toBeVisible();
-    await sandbox.next({ path: '/api/user/addFeedback', times: 9, drop: true });
+    // Not dropped: a browser sends what was dropped a second time by itself.
+    await sandbox.next({ path: '/api/user/addFeedback', times: 9, status: 503 });
     await button(page, '挂断').click();
     await button(page, '确认').click();
     await expect(page.getByText('暂时未能保存，正在自动重试')).toBeVisible();

@@ -23,3 +23,5 @@ export function useRestudy(practice: Practice, onClose: () => void) {
 
   return { isResetting: busy, restudy };
 }
+
+export type Restudy = ReturnType<typeof useRestudy>;

@@ -45,7 +45,8 @@ const unknownCard: CardKind = {
   }),
 };
 
-export const cardOf = (action: string) => (Object.hasOwn(cards, action) && cards[action]) || unknownCard;
+export const hasCard = (action: string) => Object.hasOwn(cards, action);
+export const cardOf = (action: string) => (hasCard(action) && cards[action]) || unknownCard;
 
 interface CardProps {
   cardData: AnswerCardData;

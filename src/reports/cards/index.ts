@@ -1,2 +1,2 @@
-export { Card, cardOf } from './Card';
+export { Card, cardOf, hasCard } from './Card';
 export type { AnswerCardData, CardSource } from './types';

@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
+import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
 import { TopicReport } from './TopicReport';
 
 const question = (content: string) => ({ content, choices: [{ answer: ['Yes.'] }] });
@@ -25,17 +25,21 @@ async function report(replies: Record<string, unknown>, actions = 'answer:3 tran
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 it('shows each action with the latest answers and their stars', async () => {
-  const records = [
+  const descRecords = [
     answerOf(2, 'new', 20),
     answerOf(2, 'old', 10),
     answerOf(0, 'red'),
     answerOf(1, '', 9, -1),
   ];
-  await report({
-    getUserActionStats: [{ averageScore: 80, studyTimeSum: 70, descRecords: records }, null],
-    list2: { items: [{ elementIdx: 2 }] },
-  });
-  expect(screen.getByRole('heading', { name: '得分 40' })).toBeOnTheScreen();
+  await report(
+    {
+      getUserActionStats: [{ averageScore: 80, studyTimeSum: 70, descRecords }, { descRecords }, null],
+      list2: { items: [{ elementIdx: 2 }] },
+    },
+    // What was only read has no answers.
+    'answer:3 read:3 translate:3',
+  );
+  expect(screen.getByRole('heading', { name: '得分 27' })).toBeOnTheScreen();
   expect(screen.getByText(/1.*分.*10.*秒/)).toBeOnTheScreen();
   expect(screen.getAllByText(/^(Is it|new|old|red)/).map(({ children }) => children[0])).toEqual([
     ...['Is it red?', 'red', 'Is it new?', 'new'],
@@ -90,4 +94,16 @@ it.each([
   await press('返回');
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(gone).toEqual(moves);
+});
+
+it('stays open while its answers are being deleted', async () => {
+  const held = heldReply();
+  const { onClose, alerts } = await report({ getUserActionStats: [], restudyAction: held.reply });
+  await press('重新练习');
+  await act(async () => alerts[0]?.buttons?.at(-1)?.onPress?.());
+  await press('返回');
+  expect(onClose).not.toHaveBeenCalled();
+  held.release();
+  await act(settled);
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

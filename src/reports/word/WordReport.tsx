@@ -7,6 +7,7 @@ import { ScoreBadge } from '@/ui/report/ScoreBadge';
 import { RenderCount, RenderTime } from '@/ui/report/Totals';
 import { Colors, Ink, StyleSheet, s } from '@/ui/theme';
 import { ReportFooter } from '../ReportFooter';
+import { useRestudy } from '../useRestudy';
 import { columnsOf } from './statistics';
 import { useWordStatistics } from './useWordStatistics';
 import { WordTable } from './WordTable';
@@ -14,6 +15,7 @@ import { WordTable } from './WordTable';
 /** The end of a lesson of words: its score, and how every word went in every action. */
 export function WordReport({ myPractice, onClose }: ReportProps) {
   const report = useWordStatistics(myPractice);
+  const restudy = useRestudy(myPractice, onClose);
   const { seconds, score, count, isLoaded } = report;
   const { curLesson, curAction } = myPractice;
   const isOfSounds = isPhonetics(curAction?.action);
@@ -48,7 +50,7 @@ export function WordReport({ myPractice, onClose }: ReportProps) {
           <Pending failed={report.failed} onRetry={report.retry} />
         )}
       </ScrollView>
-      <ReportFooter myPractice={myPractice} onClose={onClose} />
+      <ReportFooter {...{ myPractice, onClose }} {...restudy} />
     </GradientPage>
   );
 }

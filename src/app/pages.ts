@@ -2,7 +2,7 @@ import type { RouteParams } from '@/base/router';
 import type { Ground } from './ComingSoonPage';
 import type { LoadPage } from './lazyPage';
 
-/** In place of a page that is still to be built. */
+/** For a page that the app links to and does not have: it says so. */
 const soon =
   (title: string, ground: Ground = 'light'): LoadPage =>
   async () =>

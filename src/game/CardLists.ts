@@ -22,7 +22,7 @@ export class CardLists {
 
   constructor(private client: Pick<ApiClient, 'get' | 'postRaw'>) {}
 
-  /** After the changes that are under way. Null when the list can't be read; never fails. */
+  /** Waits for changes under way. Null when the list can't be read; never fails. */
   read = (usId: Student): Promise<PetCard[] | null> => this.inTurn(usId, () => this.fetch(usId));
 
   /**
@@ -39,7 +39,7 @@ export class CardLists {
       for (let tries = 0; tries < 2; tries++) {
         const cards = await this.fetch(usId);
         if (!cards) break;
-        // The answer to the first try was lost, but not the list.
+        // The first try was written, only its answer was lost.
         if (wanted && JSON.stringify(cards) === JSON.stringify(wanted)) return { outcome: 'written', cards };
         const changed = apply(cards);
         if (!changed) return { outcome: 'no such card', cards };

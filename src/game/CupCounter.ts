@@ -55,7 +55,7 @@ export class CupCounter extends Store<CupState> {
     const asked = this.records.balance().catch(failed);
     const seen = await this.records.shown();
     if (!isHere()) return false;
-    // The pupil's cups don't seem lost while the answer is on its way, or without one.
+    // The last known number stands there until the answer comes, not 0.
     if (seen && !this.current().cupNumber) this.set({ cupMove: 0, cupNumber: seen });
     const balance = await asked;
     if (!isHere() || typeof balance !== 'number') return false;

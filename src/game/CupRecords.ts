@@ -52,7 +52,7 @@ export class CupRecords {
   keepShown = async (cups: number): Promise<void> => {
     const entries = { [SHOWN_KEY]: cups, [OWNER_KEY]: this.studentId() };
     await Promise.all(
-      // Without it the next page counts the same cups once more.
+      // When this fails, the next page shows the same change once more.
       Object.entries(entries).map(([key, value]) => this.store.set(key, String(value)).catch(() => {})),
     );
   };

@@ -42,7 +42,7 @@ export class OwnCards {
   change = (change: CardChange): Promise<Changed> =>
     this.queue.run(async () => {
       const usId = this.studentId();
-      // A list without the paid card would tell too little about whether it has arrived.
+      // The paid card goes first: whether it has arrived shows in how many of its kind the list holds.
       if (!(await this.settle(usId))) return { outcome: 'unread' };
       return this.lists.change(usId, change);
     });
@@ -83,7 +83,7 @@ export class OwnCards {
     return outcome !== 'unread' && outcome !== 'unconfirmed';
   }
 
-  /** Until the back end has confirmed it, at each visit. */
+  /** Pays for a card that the list doesn't take. Tried again at each visit until the back end confirms it. */
   private async giveBack(usId: number | null, paid: PaidCard) {
     await this.keep(usId, { ...paid, isRefused: true });
     const reply = await this.cups.spend(usId, { amount: -paid.price, reason: '抽卡消费', remark: '退还' });

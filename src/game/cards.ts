@@ -13,7 +13,7 @@ export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, () =>
   sysStudentModel.id.getValue(),
 );
 
-/** Every pet. Null when the back end doesn't say; an empty list when nobody could read what it says. */
+/** Every pet. Null when the back end doesn't answer; an empty list when its answer is no JSON. */
 export async function getCardData(): Promise<PetCardDefinition[] | null> {
   const text = await apiClient.get('/game/config/GAME_CARD').catch(() => null);
   if (typeof text !== 'string') return null;

@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
@@ -50,7 +50,7 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
   const subscription = useSubscription({ query, pupil, isOwn, invites });
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const [isScrolled, setScrolled] = useState(false);
-  const { height } = useWindowDimensions();
+  const [room, setRoom] = useState(0);
   const [picker, setPicker] = useState<'week' | 'day'>();
   const closePicker = () => setPicker(undefined);
   function changeType(type: ReportType) {
@@ -78,13 +78,13 @@ function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
         bgColor="rgba(17, 24, 28, 0.2)"
         center={<ReportTabs type={query.type} onChange={changeType} />}
       />
-      <View style={styles.room}>
+      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} style={styles.room}>
         <ScrollView
           ref={scroll}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > s(20))}
-          // While another report loads there is enough to scroll for the date bar to stay.
-          contentContainerStyle={[column, styles.content, { minHeight: height }]}
+          // While another report loads there is just enough to scroll for the date bar to stay.
+          contentContainerStyle={[column, styles.content, { minHeight: room + s(24) }]}
         >
           <PupilRow pupil={pupil} showDate={showDate} onChoose={isOwn ? openPicker : undefined} />
           {query.type === '0' ? (

@@ -20,7 +20,7 @@ export function Deregistration({ name }: { name: string }) {
     const reply = await apiClient.postRaw('/api/user/deregisterAccount', { accId, type });
     if (reply?.code !== 200) return toast.say('注销失败,请稍后重试');
     const isPurged = await purgeEvaluationReportsForAccount(accId);
-    // Nothing is left to wait for, as a sign-out would.
+    // A sign-out would wait for answers on their way, which nobody takes any more.
     await clearSession();
     await refresh();
     if (isPurged) toast.say('账号已注销', 1500);

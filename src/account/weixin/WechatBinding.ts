@@ -74,7 +74,7 @@ export class WechatBinding extends Store<BindingState> {
     const { client, wechat, toast } = this.parts;
     const request = { appleId, bindUnionId, mergeAccount };
     const reply = await client.postRaw<Lookup | null>('/api/user/bindAppleIdWithUnionId', request);
-    // Without a connection the code comes again, and says enough.
+    // Without a connection the page shows a new code, and no message.
     if (!reply) return;
     if (reply.code !== 200) return toast.say('绑定失败，请重新扫码');
     await wechat.setData(reply.data?.weixin ?? weixin);

@@ -22,7 +22,7 @@ import { ChatView } from './ChatView';
 import { defaultPet } from './defaultPet';
 import { PetChat } from './PetChat';
 
-/** The pet of a link that holds anything at all. */
+/** The pet among the page's parameters; undefined when a part of it is missing, as a link may hold anything. */
 function readPet(params: unknown): PetChatCard | undefined {
   const { card } = readParams(params, { card: 'record' });
   const { name, image, info, prompt } = readParams(card, {

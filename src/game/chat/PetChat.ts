@@ -36,7 +36,7 @@ interface Reply {
 
 const REPLY_LIMIT = 15_000;
 
-/** One talk with a pet. It is kept nowhere: what comes after the pupil has left, or as another one, changes nothing. */
+/** One talk with a pet, kept in memory only. What arrives after it has closed, or for another pupil, is dropped. */
 export class PetChat extends Store<PetChatState> {
   private visit = new Turn();
   private priceOwner?: number | null;
@@ -63,7 +63,7 @@ export class PetChat extends Store<PetChatState> {
 
   type = (input: string): void => this.update({ input });
 
-  /** Reads the balance and then the price; without the first there is no second. */
+  /** Reads the balance, then the price. Without both nothing can be sent. */
   getCupData = async (): Promise<void> => {
     const isHere = this.mark();
     const { counter, getGameConfig, studentId } = this.parts;

@@ -6,7 +6,7 @@ import type { PetCardDefinition, PetGameConfig } from '../records';
 
 export interface Drawn {
   pet: PetCardDefinition;
-  /** What belongs to it loads before it flies. */
+  /** Its film loads while it is "paid"; then it flies. */
   phase: 'paid' | 'flying' | 'shown';
 }
 
@@ -33,7 +33,7 @@ export class CardPull extends Store<PullState> {
     super({});
   }
 
-  /** Null while nobody knows it, and then nobody draws. A draw leaves it as it is until the next visit. */
+  /** What a draw costs, until the next visit. Null when it can't be read: then a tap draws nothing. */
   getPrice = async (): Promise<number | null> => {
     const [cards, config] = await Promise.all([this.parts.own.read(), this.parts.getGameConfig()]);
     if (!cards || !config?.pull_cup) return null;

@@ -46,7 +46,7 @@ interface SlotProps extends Place, Pick<CardRowProps, 'onPull'> {
   isChosen: boolean;
 }
 
-/** Drawn by itself: a card has to fly at the moment at which the row changes. */
+/** Memoized: to draw all twelve anew would hold up the card that begins to fly. */
 const Slot = memo(({ slot, left, drop, turn, width, isGone, isChosen, onPull }: SlotProps) => (
   <Tap
     label={`第${slot + 1}张卡片`}

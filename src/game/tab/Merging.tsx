@@ -3,7 +3,7 @@ import { StyleSheet, s } from '@/ui/theme';
 import { CARD_SHAPE, Card } from '../frame/Card';
 
 const WIDTH = s(120);
-/** Against the size of the egg's card. */
+/** How much the cards grow: up to the size of the egg's card. */
 const GROWN = 200 / 120;
 /** The middle one lies in front. */
 const PLACES = [

@@ -53,7 +53,7 @@ export class PetTab extends Loaded<Pets> {
   take = (cardList?: PetCard[]): void => {
     const { answer } = this.current();
     if (answer && cardList) this.change({ ...answer, cardList });
-    // A list that was asked for before the change must not come instead.
+    // The first load is still under way, and may bring the list from before the change.
     else if (cardList) void this.show();
   };
 

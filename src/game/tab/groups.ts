@@ -63,7 +63,7 @@ function petOf(catalogue: readonly PetCardDefinition[], { id, lv }: PetCard) {
 
 export const canBreed = ({ count, give, pet }: PetCardGroup) => !!pet && count - give >= BREEDING_CARDS;
 
-/** What the pet still has to become. */
+/** How the pet gets to its next stage. */
 export const stageLine = ({ lv, level }: PetCardGroup): string =>
   lv >= 3 ? `已是${level}期，去和ta对话吧` : `集齐三张${level}卡，激活培育，开启宝贝成长故事`;
 

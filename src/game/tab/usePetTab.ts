@@ -48,7 +48,7 @@ export function usePetTab(params: unknown) {
       usId,
     } = readParams(params, { giveId: 'number', giveLv: 'number', usId: 'number' });
     if (!id || !lv || !usId) return;
-    // The same link, opened again, is new; a sign-in that opens the tab again finds none.
+    // So the same link counts again when it is opened again, but not when a sign-in brings the tab back.
     const forgetLink = () =>
       navigation.setParams({ giveId: undefined, giveLv: undefined, usId: undefined } as never);
     const told = await tab.receiveCard({ id, lv }, usId, () => {

@@ -24,6 +24,8 @@ it('shows the grade that the phone knows, and asks for one where the back end ha
   await act(async () => answerStudents([{ usId: 7, grade: null }]));
   expect(screen.getByText('选择年级')).toBeOnTheScreen();
   expect(navigate.mock.calls).toEqual([['/account/grade']]);
+  // The next start begins with it.
+  expect(sysStudentModel.getValue('grade')).toBeNull();
 
   await userEvent.press(screen.getByRole('button', { name: '重试' }));
   expect(screen.getByText('My Day')).toBeOnTheScreen();

@@ -48,4 +48,7 @@ it('puts a plan for another book in the place of the old one, once the new one s
   expect(sent[1]).toEqual(['add', { ...other, practiceIdx: 0, studyNum: 0, studing: true }]);
   expect(sent[2]).toEqual(['update', { ...own, studing: false }]);
   expect(await archivePlan(requests, own)).toBe(true);
+  // A link may name a plan that the pupil doesn't have: nothing has to make room then.
+  answers.push(1);
+  expect(await savePlan(requests, other, {})).toBe(true);
 });

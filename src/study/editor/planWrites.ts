@@ -21,7 +21,7 @@ export async function savePlan(requests: Requests, plan: EditedPlan, before?: Ed
   const isNew = before?.tbId !== plan.tbId;
   const write = isNew ? requests.addStudentStudy : requests.updateStudentStudy;
   const saved = await isWritten(write(asChange(plan, { studyNum: 0, studing: true })));
-  return saved && (!isNew || !before || archivePlan(requests, before));
+  return saved && (!isNew || !before?.tbId || archivePlan(requests, before));
 }
 
 /** Hides a plan and keeps its records. */

@@ -1,5 +1,5 @@
 import { actionsOf, type StrategyId, strategyOf, withStrategy } from '../catalogue.ts';
-import type { Textbook, Unit } from '../content/types.ts';
+import type { Action, Textbook, Unit } from '../content/types.ts';
 import { type WordCounts, wordPlanFigures } from '../rules/wordPlan.ts';
 import type { World } from '../world.ts';
 import { practiceUnitId, recordsOf, unitLessons } from './lessons.ts';
@@ -94,16 +94,14 @@ export function studyTimeOf({ store }: World, usId: number, tbId: number): numbe
   return row?.seconds as number;
 }
 
-/** The title of the lesson that the student answered last in a book. */
+/** The title of the lesson that the student answered last in a book, also when its answers are gone since. */
 function lastStudied({ store, catalogue }: World, usId: number, tbId: number): string {
-  const row = store.sql.get`
-    select tbuId, planEncode from record join practiceUnit using (upId)
-    where record.usId = ${usId} and tbuId / 100 = ${tbId} order by at desc limit 1`;
-  if (!row) return '';
-  const lessons = catalogue.unit(row.tbuId as number)?.lessons ?? [];
-  return (
-    lessons.find(({ practiceIdx }) => practiceIdx === Number.parseInt(`${row.planEncode}`, 10))?.name ?? ''
-  );
+  const last = store.sql.get`
+    select tbuId, tbcId, action from studyLog
+    where usId = ${usId} and tbuId / 100 = ${tbId} and tbcId is not null order by at desc limit 1`;
+  const lessons = catalogue.unit(Number(last?.tbuId))?.lessons ?? [];
+  const isLast = ({ contentid, action }: Action) => contentid === last?.tbcId && action === last?.action;
+  return lessons.find((lesson) => actionsOf(lesson).some(isLast))?.name ?? '';
 }
 
 function nextBook(world: World, usId: number, book: Textbook, strategy: StrategyId) {

@@ -6,6 +6,9 @@ import { type Routes, route } from './routes.ts';
 /** Who a code of WeChat belongs to; see `platform/wechat.web.ts`. */
 const ownerOf = (code: string) => code.replace(/^(qr|app)-code-/, '');
 
+/** How a WeChat looks that has no account yet. */
+const NEW_WECHAT = { nick: '家长', avatar: '' };
+
 /** A parent's WeChat for an account that was opened with Apple, and the end of an account. */
 export function bindingRoutes(world: World): Routes {
   const { sql } = world.store;
@@ -19,7 +22,7 @@ export function bindingRoutes(world: World): Routes {
     'GET /api/user/getAccountByCode': route(record({ code: filled }), ({ code }) => {
       const owner = ownerOf(code);
       const account = findAccount(world, owner, 'wechat');
-      if (!account) return { weixin: { unionId: unionIdOf(owner), nick: '家长', avatar: '' } };
+      if (!account) return { weixin: { unionId: unionIdOf(owner), ...NEW_WECHAT } };
       return { account: reply(account), weixin: profile(account) };
     }),
 
@@ -40,7 +43,10 @@ export function bindingRoutes(world: World): Routes {
             sql.run`insert into mergedAccount values (${accId}, ${older.accId})`;
           } else {
             if (older) sql.run`delete from account where accId = ${older.accId}`;
-            sql.run`update account set unionId = ${bindUnionId} where accId = ${accId}`;
+            const { nick, avatar } = older ?? NEW_WECHAT;
+            sql.run`
+              update account set unionId = ${bindUnionId}, nick = ${nick}, avatar = ${avatar}
+              where accId = ${accId}`;
           }
         });
         const account = sql.get`

@@ -103,4 +103,6 @@ it('looks up what a text from outside names', async () => {
   await act(() => router.follow('/word'));
   expect(router.getCurrentRoute()?.name).toBe('/word');
   expect(open()).toEqual(['/tabs']);
+  await act(() => router.follow('/tabs', { screen: '/discover' }));
+  expect(router.getCurrentRoute()?.name).toBe('/word');
 });

@@ -15,7 +15,8 @@ const canMove = () => navigationRef.isReady() && navigationRef.canGoBack();
 /** The stack of the pages that can be opened now. Before the sign-in there are only a few. */
 const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
-const isPage = (path: string): path is PagePath => !!stack()?.routeNames.includes(path as PagePath);
+const isPage = (path: string): path is PagePath =>
+  path !== '/tabs' && !!stack()?.routeNames.includes(path as PagePath);
 
 /** Whether a path from outside names a tab. */
 export const isTab = (path: string): path is TabPath =>

@@ -22,12 +22,21 @@ it.each([
     silent: false,
     starts: 1,
   },
-])('a film $name when the browser refuses it', async ({ controls, reason, silent, starts }) => {
+  {
+    name: 'that was let go of stays so',
+    controls: false,
+    reason: 'NotAllowedError',
+    isLeft: true,
+    silent: false,
+    starts: 1,
+  },
+])('a film $name when the browser refuses it', async ({ controls, reason, isLeft, silent, starts }) => {
   const film = document.createElement('video');
   film.controls = controls;
   const play = jest.spyOn(film, 'play').mockResolvedValue();
   play.mockRejectedValueOnce(Object.assign(new Error(reason), { name: reason }));
-  startFilm(film, false);
+  const leave = startFilm(film, false);
+  if (isLeft) leave();
   await new Promise((resolve) => setTimeout(resolve));
   expect([film.muted, play.mock.calls.length]).toEqual([silent, starts]);
   document.dispatchEvent(new Event('pointerdown'));

@@ -3,15 +3,19 @@
  * silent, and is heard from the first touch on. The function behind it ends the waiting for that touch.
  */
 export function startFilm(film: HTMLVideoElement, muted: boolean): () => void {
+  let isOver = false;
   const unmute = () => {
     film.muted = false;
   };
   film.muted = muted;
   film.play().catch((error: Error) => {
-    if (error.name !== 'NotAllowedError' || film.controls || muted) return;
+    if (isOver || error.name !== 'NotAllowedError' || film.controls || muted) return;
     film.muted = true;
     document.addEventListener('pointerdown', unmute, { once: true });
     film.play().catch(() => {});
   });
-  return () => document.removeEventListener('pointerdown', unmute);
+  return () => {
+    isOver = true;
+    document.removeEventListener('pointerdown', unmute);
+  };
 }

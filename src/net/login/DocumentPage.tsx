@@ -32,6 +32,7 @@ function DocumentText({ type, title }: { type: string; title: string }) {
 /** Empty for a document that the storage doesn't have. */
 const getDocument = (type: string) =>
   getText(`assets/agreement/${type}.txt`).catch((error: unknown) => {
+    console.warn('get agreement error', error);
     if (error instanceof FileError && error.status === 404) return '';
     throw error;
   });

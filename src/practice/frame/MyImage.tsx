@@ -3,7 +3,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
-import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface MyImageProps {
   /** The picture's address; "error" for one that is known to be missing. */
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: s(8),
-    backgroundColor: Ground.quiet,
+    backgroundColor: '#F5F5F5',
   },
   missingText: { ...Type.body, color: '#ACACAC' },
 });

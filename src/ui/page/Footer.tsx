@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Ground, Ink, StyleSheet, s } from '../theme';
+import { Colors, Ground, hexAlpha, StyleSheet, s } from '../theme';
 
 export interface FooterProps {
   children?: ReactNode;
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
     backgroundColor: Ground.page,
     pointerEvents: 'box-none',
   },
-  hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Ink.line },
+  hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: hexAlpha(Colors.light.text, 0.2) },
 });

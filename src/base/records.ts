@@ -168,12 +168,6 @@ export interface KeyPhrase {
   explanation: string;
 }
 
-export interface KeyPhrase {
-  /** As the sentence has it. */
-  phrase: string;
-  explanation: string;
-}
-
 /** One question, sentence or word of a content. */
 export interface TextbookElement {
   content: string | ContentSegment[];

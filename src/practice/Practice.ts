@@ -93,7 +93,7 @@ export class Practice {
       params.curLessonIndex = index;
       const stats = await this.getUserActionStats(subs);
       for (const [i, action] of subs.entries()) {
-        const { descRecords = [] } = stats?.[i] ?? {};
+        const descRecords = stats?.[i]?.descRecords ?? [];
         action.elementIdx = Math.max(action.elementIdx, lastFinished(descRecords, action.contentSize));
       }
       if (!subs.every(isFinished)) return;

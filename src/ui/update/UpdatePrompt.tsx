@@ -69,7 +69,14 @@ export default function UpdatePrompt({ mode, info, dismiss, dismissForever }: Up
             </ThemedButton>
           </View>
           {isAndroid && !!info.sizeText && <Text style={styles.note}>从官网下载安装 · {info.sizeText}</Text>}
-          {!forced && <TextTap label="此版本不再提醒" onPress={dismissForever} textStyle={styles.silence} />}
+          {!forced && (
+            <TextTap
+              label="此版本不再提醒"
+              onPress={dismissForever}
+              style={styles.below}
+              textStyle={styles.silence}
+            />
+          )}
         </View>
       </View>
     </Modal>
@@ -155,6 +162,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: s(12), marginTop: s(20) },
   later: { flex: 4, maxWidth: '100%', paddingHorizontal: s(8) },
   update: { flex: 5, maxWidth: '100%', paddingHorizontal: s(8) },
+  below: { marginTop: s(12) },
   note: { ...Type.tiny, marginTop: s(12), color: Ink.muted },
   silence: { ...Type.tiny, color: Ink.muted, textDecorationLine: 'underline' },
 });

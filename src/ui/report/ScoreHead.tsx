@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { GradientText } from '@/ui/GradientText';
 import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
@@ -32,12 +32,7 @@ export function ScoreHead({ title, result, label, isLow, high = 'white', ...prop
   const { opinion } = props;
   return (
     <View>
-      <Picture
-        path="assets/pad/report-bg.jpg"
-        contentFit="cover"
-        contentPosition="bottom"
-        style={styles.ground}
-      />
+      <Sky />
       <Header transparent hairline={false} showBackSolid onBackPress={props.onBack} />
       <View style={styles.medal}>
         <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
@@ -58,6 +53,19 @@ export function ScoreHead({ title, result, label, isLow, high = 'white', ...prop
   );
 }
 
+/** The picture repeats itself to both sides of a screen that is wider. */
+function Sky() {
+  const { width } = useWindowDimensions();
+  const beside = Math.max(0, Math.ceil((width / SKY_WIDTH - 1) / 2));
+  return (
+    <View style={styles.sky}>
+      {Array.from({ length: 1 + 2 * beside }, (_, i) => (
+        <Picture key={i} path="assets/pad/report-bg.jpg" contentFit="cover" style={styles.ground} />
+      ))}
+    </View>
+  );
+}
+
 /** Which face Rilo makes, by the score. */
 export const opinionOf = (score: number) =>
   `assets/action/role_playing/${score >= 90 ? 'good.jpg' : score >= 60 ? 'normal.png' : 'fail.png'}`;
@@ -71,8 +79,14 @@ export const Divider = ({ text }: { text: string }) => (
   </View>
 );
 
+const SKY_WIDTH = s(375);
+
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: s(300) },
+  sky: {
+    ...{ position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+    ...{ flexDirection: 'row', justifyContent: 'center' },
+  },
+  ground: { flexShrink: 0, width: SKY_WIDTH, height: s(300) },
   medal: {
     width: s(190),
     height: s(190),

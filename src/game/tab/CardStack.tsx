@@ -38,7 +38,10 @@ export function CardStack({ group, width }: { group?: PetCardGroup; width: numbe
       />
       {!!group?.give && (
         <View style={[styles.gift, { width }]}>
-          <Text style={styles.giftText}>{giftLine(group)}</Text>
+          <Text style={styles.giftText}>
+            {/* Small cards have room for two short lines. */}
+            {width < s(140) ? giftLine(group).replace('，', '，\n') : giftLine(group)}
+          </Text>
         </View>
       )}
     </Moving>

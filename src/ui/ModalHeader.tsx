@@ -9,33 +9,35 @@ export function ModalHeader({ type = 'bottom', header, title, after, showClose, 
   if (!title && !after && !showClose) return null;
   const centred = type !== 'bottom';
   return (
-    <View style={[styles.header, centred ? styles.centred : column, props.headerHairline && styles.hairline]}>
-      {!!title && (
-        <Text
-          role="heading"
-          style={[
-            styles.title,
-            { color: text },
-            showClose && (centred ? styles.betweenClose : styles.besideClose),
-            props.titleStyle,
-          ]}
-        >
-          {title}
-        </Text>
-      )}
-      {!!after && (
-        <Text style={[styles.after, centred && styles.afterCentred, props.afterStyle]}>{after}</Text>
-      )}
-      {showClose && (
-        <IconTap
-          label="关闭"
-          icon="cha"
-          size={12}
-          color={text}
-          onPress={() => props.onClose?.()}
-          style={[styles.close, { backgroundColor: hexAlpha(text, 0.05) }]}
-        />
-      )}
+    <View style={props.headerHairline && styles.hairline}>
+      <View style={[styles.header, centred ? styles.centred : column]}>
+        {!!title && (
+          <Text
+            role="heading"
+            style={[
+              styles.title,
+              { color: text },
+              showClose && (centred ? styles.betweenClose : styles.besideClose),
+              props.titleStyle,
+            ]}
+          >
+            {title}
+          </Text>
+        )}
+        {!!after && (
+          <Text style={[styles.after, centred && styles.afterCentred, props.afterStyle]}>{after}</Text>
+        )}
+        {showClose && (
+          <IconTap
+            label="关闭"
+            icon="cha"
+            size={12}
+            color={text}
+            onPress={() => props.onClose?.()}
+            style={[styles.close, { backgroundColor: hexAlpha(text, 0.05) }]}
+          />
+        )}
+      </View>
     </View>
   );
 }
@@ -44,7 +46,7 @@ const styles = StyleSheet.create({
   header: { minHeight: s(44), paddingHorizontal: s(20), paddingTop: s(20), paddingBottom: s(8) },
   centred: { alignItems: 'center' },
   hairline: {
-    paddingBottom: s(16),
+    paddingBottom: s(8),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Ink.line,
   },

@@ -50,11 +50,8 @@ export const router = {
 
   /** Closes every page above the tabs and shows one of them. */
   switchTab(screen: TabPath, params?: RouteParams) {
-    if (!navigationRef.isReady()) return;
-    if (navigationRef.canGoBack()) {
-      navigationRef.dispatch({ ...StackActions.popToTop(), target: navigationRef.getRootState()?.key });
-    }
-    navigationRef.dispatch(CommonActions.navigate('/tabs', { screen, params }));
+    // One step: a page that asks before it closes holds back all of it.
+    if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popTo('/tabs', { screen, params }));
   },
 
   /** Opens the tab or the page that a text from outside names; any other text opens nothing. */

@@ -54,6 +54,15 @@ it('holds every way back until the activity lets it go', async () => {
   expect(page()).toBe('/tabs');
 });
 
+it('holds the way to another tab whole', async () => {
+  const leave: (() => void)[] = [];
+  await open((go) => leave.push(go));
+  await act(() => router.switchTab('/word'));
+  expect([page(), leave.length]).toEqual(['/practice', 1]);
+  await act(() => leave[0]?.());
+  expect(router.getCurrentRoute()).toMatchObject({ name: '/tabs', params: { screen: '/word' } });
+});
+
 it('holds nobody else', async () => {
   const never = jest.fn();
   await open(never);

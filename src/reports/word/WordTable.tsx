@@ -5,7 +5,7 @@ import type { ContentSegment } from '@/base/records';
 import { isPhonetics } from '@/practice/actions';
 import { Star } from '@/practice/frame/Star';
 import { IconFont, type IconName } from '@/ui/IconFont';
-import { card, Ground, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { card, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { type Cell, cellOf, columnLabel } from './statistics';
 import type { ReportRow, useWordStatistics } from './useWordStatistics';
 
@@ -133,8 +133,8 @@ const Mark = ({ icon, color, label }: { icon: IconName; color: string; label: st
 );
 
 const iconSize = isTablet ? s(22) : s(16);
-const headSize = (isTablet ? Type.title : Type.note).fontSize;
-const resultSize = (isTablet ? Type.heading : Type.label).fontSize;
+const headSize = isTablet ? ms(20) : Type.note.fontSize;
+const resultSize = isTablet ? ms(22) : Type.label.fontSize;
 const styles = StyleSheet.create({
   table: { ...card, overflow: 'hidden' },
   line: {
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   head: { fontSize: headSize, color: Ink.soft },
   first: { flex: 1 },
   word: {
-    ...(isTablet ? Type.heading : Type.lead),
+    ...(isTablet ? { fontSize: ms(22), lineHeight: ms(30) } : Type.lead),
     flex: 1,
     minWidth: 0,
     paddingVertical: s(6),

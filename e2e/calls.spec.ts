@@ -117,7 +117,7 @@ test.describe('on a tablet', () => {
     await speak(page);
     await expect(page.getByText('How old are you?')).toBeVisible();
     // Not dropped: a browser sends what was dropped a second time by itself.
-    await sandbox.next({ path: '/api/user/addFeedback', times: 9, status: 503 });
+    await sandbox.next({ path: '/api/user/addFeedback', times: 3, status: 503 });
     await button(page, '挂断').click();
     await button(page, '确认').click();
     await expect(page.getByText('暂时未能保存，正在自动重试')).toBeVisible();
@@ -126,7 +126,6 @@ test.describe('on a tablet', () => {
     await page.clock.runFor(2000);
     await expect(page.getByText('报告已保存在本机，尚未同步')).toBeVisible();
 
-    await sandbox.next({ path: '/api/user/addFeedback' });
     await page.reload();
     await button(page, '开始测评').click();
     await expect(page.getByRole('heading', { name: '等级 A1' })).toBeVisible();

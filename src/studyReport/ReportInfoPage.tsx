@@ -30,6 +30,9 @@ export function ReportInfoPage() {
   );
 }
 
+/** More than a screen holds. The list otherwise draws its first rows two by two, and measures all after each step. */
+const FIRST_ROWS = 30;
+
 /** A list that draws what is on screen: a diligent day has hundreds of words. */
 function Details({ section }: { section: ReportSection }) {
   const { detail } = section;
@@ -38,6 +41,7 @@ function Details({ section }: { section: ReportSection }) {
     ListHeaderComponent: head,
     keyExtractor: (_: unknown, at: number) => String(at),
     contentContainerStyle: styles.content,
+    overrideProps: { initialDrawBatchSize: FIRST_ROWS },
   };
   if (!detail || 'cards' in detail) {
     return <FlashList {...list} data={detail?.cards} renderItem={({ item }) => <ExerciseCard {...item} />} />;

@@ -46,9 +46,10 @@ export function TaskGroupPanel({ lesson, group, theme, onPress }: TaskGroupPanel
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: s(8), padding: s(10) },
+  // Nothing sticks out of a panel, and cutting along its round corners would slow down scrolling in a browser.
+  panel: { gap: s(8), padding: s(10), overflow: 'visible' },
   head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
-  bar: { width: s(4), height: ms(14) },
+  bar: { width: s(4), height: ms(14), overflow: 'visible' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: s(8) },
   tile: { width: isTablet ? '49.3%' : '100%' },
   title: { ...Type.body, fontWeight: '700' },

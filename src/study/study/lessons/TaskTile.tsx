@@ -28,9 +28,11 @@ export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps
       onPress={onPress}
       style={[styles.tile, locked && styles.faded, style]}
     >
-      <View style={[styles.circle, { backgroundColor: ground }]}>
-        <Picture path={taskPicture(task)} contentFit="cover" style={styles.picture} />
-      </View>
+      <Picture
+        path={taskPicture(task)}
+        contentFit="cover"
+        style={[styles.picture, { backgroundColor: ground }]}
+      />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.title}>
@@ -69,13 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: Ground.page,
   },
   faded: { opacity: 0.5 },
-  circle: {
-    width: s(48),
-    height: s(48),
-    borderRadius: s(24),
-    overflow: 'hidden',
-  },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: s(48), height: s(48), borderRadius: s(24) },
   texts: { flex: 1, gap: s(6) },
   line: { flexDirection: 'row', alignItems: 'center', gap: s(4) },
   title: { ...Type.body, flex: 1, fontWeight: '600', color: Ink.strong },

@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { shareModal } from '@/net/share';
 import { GlobalModalHost } from '@/ui/GlobalModalHost';
+import { GlobalToast } from '@/ui/GlobalToast';
 import { modal } from '@/ui/modal';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { GlobalToast } from '@/ui/Toast';
 import { toast } from '@/ui/toast';
 import { Listening } from './Listening';
 

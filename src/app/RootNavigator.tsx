@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAuth } from '@/net/auth';
 import { AiConsentHost } from '@/ui/aiConsent/AiConsentHost';
-import { Toast } from '@/ui/Toast';
+import { Toast } from '@/ui/GlobalToast';
 import { Ink } from '@/ui/theme';
 import { UpdateGate } from '@/ui/update/UpdateGate';
 import { AppStack } from './AppStack';

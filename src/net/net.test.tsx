@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { navigationRef, router } from '@/base/router';
 import { secureStore } from '@/platform/scripted/secureStore';
 import { wechat } from '@/platform/scripted/wechat';
-import { GlobalToast } from '@/ui/Toast';
+import { GlobalToast } from '@/ui/GlobalToast';
 import { toast } from '@/ui/toast';
 import { apiClient } from './apiClient';
 import { AuthProvider, consumeLoginRedirectRoute, useAuth } from './auth';

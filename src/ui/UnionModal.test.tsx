@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { Dialog } from './Dialog';
 import { GlobalModalHost } from './GlobalModalHost';
+import { GlobalToast } from './GlobalToast';
 import { modal } from './modal';
 import { startCover } from './startCover';
-import { GlobalToast } from './Toast';
 import { toast } from './toast';
 import { UnionModal } from './UnionModal';
 

@@ -14,12 +14,12 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
+import { GlobalToast } from './GlobalToast';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
 import { startCover } from './startCover';
 import { TapShield } from './TapShield';
 import type { ButtonSize } from './ThemedButton';
-import { GlobalToast } from './Toast';
 import {
   Colors,
   column,

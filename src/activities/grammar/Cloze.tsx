@@ -9,7 +9,7 @@ import { Blank, Letter } from './blanks/Blank';
 import { Sentence, Words } from './blanks/Sentence';
 import { TypedPage } from './blanks/TypedPage';
 import { TypingRoom } from './blanks/TypingRoom';
-import { aroundGap, markLetters, wordsOf } from './cloze';
+import { aroundGap, markLetters, wordsOf } from './clozeRules';
 import { useCloze } from './useCloze';
 
 /** Sentences with one gap, whose first letter is given. */

@@ -11,7 +11,7 @@ import { Blank } from './blanks/Blank';
 import { Sentence, Words } from './blanks/Sentence';
 import { TypedPage } from './blanks/TypedPage';
 import { TypingRoom } from './blanks/TypingRoom';
-import { cutAtBlanks, isBlankRight, numbered } from './complete';
+import { cutAtBlanks, isBlankRight, numbered } from './completeRules';
 import { useComplete } from './useComplete';
 
 /** Lines with blanks to fill. One that isn't all right is asked once more. */

@@ -1,5 +1,5 @@
-import { aroundGap, markLetters, nextBlank, spread, wordsOf } from './cloze';
-import { changeAnswer, cutAtBlanks, scoreOf } from './complete';
+import { aroundGap, markLetters, nextBlank, spread, wordsOf } from './clozeRules';
+import { changeAnswer, cutAtBlanks, scoreOf } from './completeRules';
 
 describe('lines with blanks', () => {
   it('number their blanks from line to line, however close they stand', () => {

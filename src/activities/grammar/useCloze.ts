@@ -6,7 +6,7 @@ import { useSaving } from '@/practice/activity/useSaving';
 import type { ClozeResult } from '@/practice/results';
 import type { TypedKey } from '@/practice/typing';
 import { useTyping } from './blanks/useTyping';
-import { lettersOf, nextBlank, spread } from './cloze';
+import { lettersOf, nextBlank, spread } from './clozeRules';
 
 /** The answer to a sentence with one gap. It can be handed in again and again. */
 export function useCloze({ visit, record }: ElementProps, answer: string, words: string[]) {

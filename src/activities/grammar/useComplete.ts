@@ -5,7 +5,7 @@ import { useSaving } from '@/practice/activity/useSaving';
 import type { CompleteResult } from '@/practice/results';
 import type { TypedKey } from '@/practice/typing';
 import { useTyping } from './blanks/useTyping';
-import { changeAnswer, scoreOf } from './complete';
+import { changeAnswer, scoreOf } from './completeRules';
 import { scoreToSave } from './secondTry';
 
 /** The answers to a question with blanks, from the first letter to the next question. */

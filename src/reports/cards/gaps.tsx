@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { cutAtBlanks, isBlankRight, numbered, scoreOf } from '@/activities/grammar/complete';
+import { cutAtBlanks, isBlankRight, numbered, scoreOf } from '@/activities/grammar/completeRules';
 import { answersMatch } from '@/base/english/answers';
 import { readJson } from '@/base/json';
 import { runsOf } from '@/practice/answering/question';

@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
-import { type DiscoverConfig, type NewsItem, resolveNewsAction, selectNewsForPlatform } from './news';
+import { type DiscoverConfig, type NewsItem, resolveNewsAction, selectNewsForPlatform } from './newsRules';
 
 const HEIGHT = s(56);
 

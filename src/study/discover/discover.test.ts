@@ -1,4 +1,4 @@
-import { type DiscoverConfig, resolveNewsAction, selectNewsForPlatform } from './news';
+import { type DiscoverConfig, resolveNewsAction, selectNewsForPlatform } from './newsRules';
 
 const list = (title: string) => [{ title }];
 

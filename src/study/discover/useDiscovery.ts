@@ -9,7 +9,7 @@ import { sysStudentModel } from '@/net/models';
 import { refreshStudent } from '@/net/student/students';
 import { useStudent } from '@/net/student/useStudent';
 import type { BookCard } from '../plans/records';
-import type { DiscoverConfig } from './news';
+import type { DiscoverConfig } from './newsRules';
 
 export interface SuggestedBook extends BookCard {
   book_id: number;

@@ -4,7 +4,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
-import { GlobalToast } from '@/ui/Toast';
+import { GlobalToast } from '@/ui/GlobalToast';
 import { toast } from '@/ui/toast';
 import { StudyGuideStep2 } from './StudyGuideStep2';
 

@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { events } from '@/base/events';
 import { router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
-import { GlobalToast } from '@/ui/Toast';
+import { GlobalToast } from '@/ui/GlobalToast';
 import { toast } from '@/ui/toast';
 import { SummaryStep } from './SummaryStep';
 

@@ -52,8 +52,16 @@ it('calls an action skipped once every word of it is known', async () => {
     (sub: { contentid: number; action: string }) => `${lesson.practiceIdx}-${sub.contentid}-${sub.action}`,
   );
   const skipped = Array.from({ length: task.subs[0].contentSize }, (_, elementIdx) => ({
-    ...{ usId, upId: lesson.upId, planEncode: codes[0], elementIdx, score: -1, result: '', audio: '' },
-    ...{ studyTime: 0, subTime: 0, sourceTab: 'study' },
+    usId,
+    upId: lesson.upId,
+    planEncode: codes[0],
+    elementIdx,
+    score: -1,
+    result: '',
+    audio: '',
+    studyTime: 0,
+    subTime: 0,
+    sourceTab: 'study',
   }));
   await client.post('/api/record/recordUserPractics', skipped);
   const reply = await client.post('/api/record/doSystemSkip', {
@@ -165,15 +173,16 @@ it('counts the words that were spelled right', async () => {
       isAppendRandomWords: false,
     });
   await client.post('/api/record/recordUserPractic', {
-    ...{ usId, upId: lesson.upId, planEncode: `${lesson.practiceIdx}-${contentid}-${action}`, elementIdx: 0 },
-    ...{
-      result: '{"successTimes":2}',
-      score: 66.7,
-      studyTime: 9,
-      subTime: 0,
-      listenTime: 1.5,
-      sourceTab: 'study',
-    },
+    usId,
+    upId: lesson.upId,
+    planEncode: `${lesson.practiceIdx}-${contentid}-${action}`,
+    elementIdx: 0,
+    result: '{"successTimes":2}',
+    score: 66.7,
+    studyTime: 9,
+    subTime: 0,
+    listenTime: 1.5,
+    sourceTab: 'study',
   });
   const counts = (await spelled()).data.map(
     ({ spellCorrectCount }: { spellCorrectCount: number }) => spellCorrectCount,
@@ -189,8 +198,15 @@ it('refuses a dictation of a text that has changed since', async () => {
   const { dictationSource } = (await client.get('/api/book/getTextDictationContentV1', asked)).data;
   const save = async (datasetRevision: string) => {
     const { code } = await client.post('/api/record/recordTextDictationV1', {
-      ...{ usId, upId: lesson.upId, planEncode: `${lesson.practiceIdx}-${tbcId}-${action}`, elementIdx: 0 },
-      ...{ result: JSON.stringify({ datasetRevision }), score: 100, studyTime: 9, subTime: 0, audio: '' },
+      usId,
+      upId: lesson.upId,
+      planEncode: `${lesson.practiceIdx}-${tbcId}-${action}`,
+      elementIdx: 0,
+      result: JSON.stringify({ datasetRevision }),
+      score: 100,
+      studyTime: 9,
+      subTime: 0,
+      audio: '',
       sourceTab: 'study',
     });
     return code;

@@ -13,7 +13,10 @@ const NEW_WECHAT = { nick: '家长', avatar: '' };
 export function bindingRoutes(world: World): Routes {
   const { sql } = world.store;
   const reply = ({ accId, defaultStudentID, unionId, appleId }: AccountRow) => ({
-    ...{ accId, defaultStudentID, unionId, appleId },
+    accId,
+    defaultStudentID,
+    unionId,
+    appleId,
     students: studentsOf(world, accId),
   });
   const profile = ({ unionId, nick, avatar }: AccountRow) => ({ unionId, nick, avatar });

@@ -20,16 +20,19 @@ async function score(file: string, refText: string, change = (signature: string)
   const { tmpSecretId, tmpSecretKey, token } = await keysFor('Federation');
   const now = Math.floor(Date.now() / 1000);
   const query: Record<string, string> = {
-    ...{
-      secretid: tmpSecretId,
-      token,
-      timestamp: `${now}`,
-      expired: `${now + 3600}`,
-      nonce: '7',
-      voice_id: 'v',
-    },
-    ...{ ref_text: refText, eval_mode: '1', score_coeff: '1.5', server_engine_type: '16k_en' },
-    ...{ text_mode: '0', voice_format: '0', sentence_info_enabled: '1' },
+    secretid: tmpSecretId,
+    token,
+    timestamp: `${now}`,
+    expired: `${now + 3600}`,
+    nonce: '7',
+    voice_id: 'v',
+    ref_text: refText,
+    eval_mode: '1',
+    score_coeff: '1.5',
+    server_engine_type: '16k_en',
+    text_mode: '0',
+    voice_format: '0',
+    sentence_info_enabled: '1',
   };
   const { host } = new URL(client.url);
   const path = '/soe/api/1300000001';

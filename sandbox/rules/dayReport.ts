@@ -64,7 +64,9 @@ function phonemeTraining(entries: ReportEntry[]) {
     学习时长: seconds(entries),
     得分: meanScore(entries),
     子维度: [...sounds].map(([tbcid, own]) => ({
-      ...{ title: own[0]?.content?.title, tbcid, 音标: { 得分: meanScore(own) } },
+      title: own[0]?.content?.title,
+      tbcid,
+      音标: { 得分: meanScore(own) },
     })),
     记录: answered(entries).map(({ action, content, text, score }) => {
       const isSound = kindOf(action)?.tag === '音标';

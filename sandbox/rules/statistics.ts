@@ -25,7 +25,10 @@ function summarize(entries: LogEntry[]) {
   // As in the study reports, these are exercises on texts; words and free practice are in the whole time alone.
   const { 听力: listening = 0, 口语: speaking = 0, 阅读: reading = 0, 写作: writing = 0 } = time;
   return {
-    ...{ listening, speaking, reading, writing },
+    listening,
+    speaking,
+    reading,
+    writing,
     studyTime: entries.reduce((sum, entry) => sum + entry.studyTime, 0),
     words: words.size,
     exercises: exercises.size,

@@ -44,7 +44,9 @@ export function seedNotebooks(world: World, usId: number): void {
     { tbuId: 200105, action: 'complete', elementIdx: 1, result: ['am'] },
     { tbuId: 200103, action: 'read&choose', elementIdx: 1, result: { select: 0, answers: 1 } },
     {
-      ...{ tbuId: 200103, action: 'answer', elementIdx: 0 },
+      tbuId: 200103,
+      action: 'answer',
+      elementIdx: 0,
       result: { recognitionResult: feedback, identificationResults: 'It is my.' },
     },
   ];
@@ -62,8 +64,12 @@ export function seedNotebooks(world: World, usId: number): void {
     'video',
     film.name,
     {
-      ...{ action: 'video', videoUri: world.catalogue.content.contents[film.contentid]?.ctitle },
-      ...{ videoName: film.name, bookName: film.tbTitle, videoDate: '00:00', curPractice: film.params },
+      action: 'video',
+      videoUri: world.catalogue.content.contents[film.contentid]?.ctitle,
+      videoName: film.name,
+      bookName: film.tbTitle,
+      videoDate: '00:00',
+      curPractice: film.params,
     },
     earlier(),
   );

@@ -11,9 +11,27 @@ const EVENING = 18.5;
 
 /** Seconds that one element takes, by what is practised. */
 const PACE: Record<string, number> = {
-  ...{ 发音: 9, 听力: 7, 回忆: 8, 朗读: 13, 词义: 6, 拼写: 14, 音标: 11, 辨音: 8 },
-  ...{ 精听: 16, 习题: 24, 视听: 30, 对话: 240, 口语: 25, 问答: 28, 跟读: 18, 背诵: 26 },
-  ...{ 选择: 18, 填空: 26, 完形: 20, 翻译: 38, 作文: 34 },
+  发音: 9,
+  听力: 7,
+  回忆: 8,
+  朗读: 13,
+  词义: 6,
+  拼写: 14,
+  音标: 11,
+  辨音: 8,
+  精听: 16,
+  习题: 24,
+  视听: 30,
+  对话: 240,
+  口语: 25,
+  问答: 28,
+  跟读: 18,
+  背诵: 26,
+  选择: 18,
+  填空: 26,
+  完形: 20,
+  翻译: 38,
+  作文: 34,
 };
 /** These answers are right or wrong. */
 const CHOSEN = /choose|map$|match$|^(select|complete|cloze)$/i;

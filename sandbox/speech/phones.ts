@@ -1,6 +1,22 @@
 // Longest first, so that a diphthong isn't cut in two.
 const PHONES = [
-  ...['eɪ', 'aɪ', 'ɔɪ', 'aʊ', 'əʊ', 'oʊ', 'ɪə', 'eə', 'ʊə', 'ɑː', 'iː', 'ɜː', 'ɔː', 'uː', 'tʃ', 'dʒ', 't̬'],
+  'eɪ',
+  'aɪ',
+  'ɔɪ',
+  'aʊ',
+  'əʊ',
+  'oʊ',
+  'ɪə',
+  'eə',
+  'ʊə',
+  'ɑː',
+  'iː',
+  'ɜː',
+  'ɔː',
+  'uː',
+  'tʃ',
+  'dʒ',
+  't̬',
   ...'iɝuʌɪæeəɒʊɚɑɔɜɛopbtdkgɡfvθðszʃʒhmnŋlrɹjw',
 ];
 
@@ -8,8 +24,16 @@ const VOWELS = /^[eaɔəɪʊɑiɜuɝʌæɒɚɛo]/;
 
 /** Sounds that the scoring service writes in its own way. Some of its schwas are the Cyrillic letter U+04D9. */
 const OWN_SIGNS: Readonly<Record<string, string>> = {
-  ...{ ɑː: 'ɑ', iː: 'i', ɜː: 'ɜ', ɔː: 'ɔ', uː: 'u', ɝ: 'ɜ', t̬: 't', ɡ: 'g' },
-  ...{ əʊ: '\u04d9ʊ', eə: 'ɛ\u04d9' },
+  ɑː: 'ɑ',
+  iː: 'i',
+  ɜː: 'ɜ',
+  ɔː: 'ɔ',
+  uː: 'u',
+  ɝ: 'ɜ',
+  t̬: 't',
+  ɡ: 'g',
+  əʊ: '\u04d9ʊ',
+  eə: 'ɛ\u04d9',
 };
 
 export interface Phone {

@@ -18,7 +18,7 @@ export class Store<State> {
   set = (state: State) => {
     if (Object.is(state, this.state)) return;
     this.state = state;
-    for (const listener of [...this.listeners]) listener();
+    for (const listener of this.listeners) listener();
   };
 
   protected hasListeners = () => this.listeners.size > 0;

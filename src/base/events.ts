@@ -22,7 +22,7 @@ export class EventHub<Events extends object> {
   };
 
   trigger = <Name extends keyof Events>(name: Name, payload: Events[Name]) => {
-    for (const listener of [...(this.listeners.get(name) ?? [])]) {
+    for (const listener of this.listeners.get(name) ?? []) {
       (listener as (payload: Events[Name]) => void)(payload);
     }
   };

@@ -37,7 +37,17 @@ it('numbers items level by level, and anew after a heading', () => {
     .map((name) => ({ type: 'text', class: [name] }));
   const pictures = [...blocks, { type: 'pic', class: ['n1'] }];
   expect(numberBlocks(pictures).map((number) => number ?? '-')).toEqual([
-    ...['-', 1, 2, 1, 2, 3, 3, '-', 1, '-', 2],
+    '-',
+    1,
+    2,
+    1,
+    2,
+    3,
+    3,
+    '-',
+    1,
+    '-',
+    2,
     '-',
   ]);
   expect(numberBlocks([{ type: 'text', class: ['h1', 'n1'] }])).toEqual([1]);
@@ -52,7 +62,8 @@ it('knows places, times and shapes, whatever a file or a link holds', () => {
     undefined,
   ]);
   expect([75, '75%', '', 0, 'wide', undefined].map(getAspectRatio)).toEqual([
-    ...[100 / 75, 100 / 75],
+    100 / 75,
+    100 / 75,
     ...Array(4).fill(16 / 9),
   ]);
 });

@@ -7,7 +7,9 @@ import { Mouth } from './Mouth';
 import { SoundCopies } from './SoundCopies';
 
 const entryOf = (name: string, more: Partial<IpaPhonemeEntry> = {}): IpaPhonemeEntry => ({
-  ...{ name, type: '元音', frames: [] },
+  name,
+  type: '元音',
+  frames: [],
   ...more,
 });
 const guide = [entryOf('iː'), entryOf('(r)'), entryOf('æ', { phoneme: "'æ" })];

@@ -43,7 +43,9 @@ export function usePhoneme(
   const [mouth] = useState(
     () =>
       new Mouth(entry.frames, {
-        ...{ sounds, copies: soundCopies, addressOf: frameAddress },
+        sounds,
+        copies: soundCopies,
+        addressOf: frameAddress,
         prefetch: fetchPicture,
       }),
   );

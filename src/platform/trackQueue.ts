@@ -56,7 +56,7 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
 
   function change(next: BackgroundPlayerState['status']) {
     status = next;
-    for (const listener of [...stateListeners]) listener(state());
+    for (const listener of stateListeners) listener(state());
   }
 
   async function open(at: number) {
@@ -78,7 +78,7 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
         .catch(() => events.onStatus('error'));
     },
     onButton(button) {
-      for (const entry of [...buttonListeners]) if (entry.button === button) entry.listener();
+      for (const entry of buttonListeners) if (entry.button === button) entry.listener();
     },
   };
 

@@ -104,8 +104,13 @@ export class Practice {
   get coordinates(): ActionCoordinates {
     const { usId, curAction, curPractice: params, planCode, tbcId } = this;
     return {
-      ...{ usId, action: curAction?.action ?? '', upId: params?.upId ?? '', planEncode: planCode },
-      ...{ tbuId: params?.tbuId ?? 0, tbcId, sourceTab: params?.sourceTab ?? 'unknown' },
+      usId,
+      action: curAction?.action ?? '',
+      upId: params?.upId ?? '',
+      planEncode: planCode,
+      tbuId: params?.tbuId ?? 0,
+      tbcId,
+      sourceTab: params?.sourceTab ?? 'unknown',
     };
   }
 

@@ -36,8 +36,14 @@ const POST_EVERY = 60;
 /** Failures are the client's to report: nobody waits for this. */
 function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown, place: StudyCoordinates) {
   const record: FreeStudyRecord = {
-    ...{ usId, action, sourceTab: normalizeSourceTab(sourceTab), title },
-    ...{ score: 100, wordNum: 0, studyTime, result: '' },
+    usId,
+    action,
+    sourceTab: normalizeSourceTab(sourceTab),
+    title,
+    score: 100,
+    wordNum: 0,
+    studyTime,
+    result: '',
     ...place,
   };
   apiClient.post('/api/record/recordUserPracticWithoutBook', record).catch(() => {});

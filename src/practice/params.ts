@@ -45,11 +45,22 @@ export function readPracticeParams(value: unknown): PracticeParams | undefined {
     backDelta = 0,
     ...known
   } = readParams(value, {
-    ...{ practice: 'list', tbuId: 'number', practiceIdx: 'number', curLessonIndex: 'number' },
-    ...{ backDelta: 'number', backTab: 'text', viewRecords: 'flag', skipWholeListen: 'flag' },
-    ...{ tbTitle: 'text', name: 'text', source: 'text', countLabel: 'text' },
-    ...{ favoriteDictationStudentId: 'number', favoriteDictationLimit: 'number' },
-    ...{ t_userId: 'number', t_accountId: 'number' },
+    practice: 'list',
+    tbuId: 'number',
+    practiceIdx: 'number',
+    curLessonIndex: 'number',
+    backDelta: 'number',
+    backTab: 'text',
+    viewRecords: 'flag',
+    skipWholeListen: 'flag',
+    tbTitle: 'text',
+    name: 'text',
+    source: 'text',
+    countLabel: 'text',
+    favoriteDictationStudentId: 'number',
+    favoriteDictationLimit: 'number',
+    t_userId: 'number',
+    t_accountId: 'number',
   });
   const lessons = practice?.map(readLesson) ?? [];
   if (!lessons[curLessonIndex] || !lessons.every((lesson) => lesson !== undefined)) return undefined;
@@ -57,7 +68,11 @@ export function readPracticeParams(value: unknown): PracticeParams | undefined {
   return {
     ...fields,
     ...known,
-    ...{ upId: idOf(fields.upId), tbuId, practiceIdx, practice: lessons, curLessonIndex },
+    upId: idOf(fields.upId),
+    tbuId,
+    practiceIdx,
+    practice: lessons,
+    curLessonIndex,
     sourceTab: normalizeSourceTab(fields.sourceTab),
     backDelta: Number.isInteger(backDelta) && backDelta > 0 ? backDelta : undefined,
   };

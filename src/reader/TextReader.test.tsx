@@ -48,7 +48,10 @@ it('opens the same text to be read aloud, in two ways', async () => {
   await press('逐句跟读');
   const opened = push.mock.calls.map(([path, options]) => ({ path, ...(options?.params as object) }));
   const practice = (action: string) => ({
-    ...{ path: '/practice', upId: 900, sourceTab: 'other', backDelta: 1 },
+    path: '/practice',
+    upId: 900,
+    sourceTab: 'other',
+    backDelta: 1,
     practice: [{ subs: [{ contentid: 7001, contentSize: 3, action, elementIdx: -1 }] }],
   });
   expect(opened).toMatchObject([practice('aiRead'), { ...practice('listen'), skipWholeListen: true }]);

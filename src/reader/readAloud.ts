@@ -14,9 +14,15 @@ export function practiceOf(
   const { upId, tbuId, practiceIdx } = params;
   const read = { contentid: coordinates.tbcId, contentSize: size, action, elementIdx: -1 };
   return {
-    ...{ upId, tbuId, practiceIdx, curLessonIndex: 0 },
+    upId,
+    tbuId,
+    practiceIdx,
+    curLessonIndex: 0,
     practice: [{ title, progress: 0, result: 2, subs: [read] }],
-    ...{ sourceTab: 'other', entry: 'study', backDelta: 1, countLabel: 'sentence' },
+    sourceTab: 'other',
+    entry: 'study',
+    backDelta: 1,
+    countLabel: 'sentence',
     // The pupil has just heard the text.
     skipWholeListen: action === 'listen' || undefined,
   };
@@ -32,7 +38,8 @@ export async function isReadTo(
   const records = await Promise.all(
     ways.map((action) =>
       services.client.post<{ elementIdx: number }[]>('/api/record/getUserPracticRecords', {
-        ...{ usId, upId },
+        usId,
+        upId,
         planEncode: planEncode(params.practiceIdx, { contentid, action, contentSize: 0, elementIdx: -1 }),
       }),
     ),

@@ -3,7 +3,10 @@ import { alignReport } from './align';
 
 type Told = Partial<Omit<PracticeRecord, 'elementIdx'>> & { elementIdx?: unknown; of: string };
 const told = (of: string, elementIdx?: unknown, gmtCreated?: number | string, score = 80): Told => ({
-  ...{ of, elementIdx, gmtCreated, score },
+  of,
+  elementIdx,
+  gmtCreated,
+  score,
 });
 
 it.each<{ name: string; records: Told[]; pairs: string[] }>([

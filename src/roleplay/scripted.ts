@@ -77,6 +77,12 @@ export function scriptedPhone() {
       requestRecordAudioPermission,
     },
     requestRecordAudioPermission,
-    ...{ isSilent, playing, hear, socket, listen, understand, say },
+    isSilent,
+    playing,
+    hear,
+    socket,
+    listen,
+    understand,
+    say,
   };
 }

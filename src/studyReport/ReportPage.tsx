@@ -25,7 +25,12 @@ import { useSubscription } from './useSubscription';
 /** The page of "/report": a pupil's day or week, opened by the pupil or by whoever got it shared. */
 export function ReportPage({ route }: PageProps) {
   const { invite = false, ...wanted } = readParams(route.params, {
-    ...{ type: 'text', acId: 'number', stId: 'number', fromDay: 'text', toDay: 'text', invite: 'flag' },
+    type: 'text',
+    acId: 'number',
+    stId: 'number',
+    fromDay: 'text',
+    toDay: 'text',
+    invite: 'flag',
   } as const);
   const type = wanted.type === '1' ? '1' : '0';
   const acId = wanted.acId || sysAccountModel.id.getValue();

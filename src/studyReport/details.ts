@@ -179,7 +179,9 @@ function resultOf(entry: ContentEntry, ...[tag, icon, unit]: Tag): ExerciseResul
   const score = figures?.得分;
   if (!figures || typeof score !== 'number' || score < 0) return undefined;
   return {
-    ...{ tag, icon, unit },
+    tag,
+    icon,
+    unit,
     position: entry.position ?? '',
     ctitle: entry.ctitle ?? '',
     score: Math.ceil(score),

@@ -39,8 +39,11 @@ it.each([
   { today: sunday, wish: dayOf(sunday), name: '今日', firstWeekDay: true },
   { today: sunday, wish: dayOf('2024-03-09'), name: '2024年03月09日', hasNext: true },
   {
-    ...{ today: sunday, wish: week(sunday, '2024-03-23'), range: '2024-03-17 2024-03-17' },
-    ...{ name: '本周 (暂无)', firstWeekDay: true },
+    today: sunday,
+    wish: week(sunday, '2024-03-23'),
+    range: '2024-03-17 2024-03-17',
+    name: '本周 (暂无)',
+    firstWeekDay: true,
   },
   { today: monday, wish: week('2024-02-25', '2024-03-02'), name: '2024-2-25 至 3-2', hasNext: true },
   { today: monday, wish: week('2023-12-31', '2024-01-06'), name: '2023-12-31 至 1-6', hasNext: true },
@@ -54,7 +57,8 @@ it('steps by days and weeks, and not before the first reports', () => {
   on(monday);
   expect(neighbour(dayOf('2024-03-01'), -1)).toEqual({ fromDay: '2024-02-29', toDay: '2024-02-29' });
   expect(neighbour(week('2024-03-03', '2024-03-09'), 1)).toEqual({
-    ...{ fromDay: '2024-03-10', toDay: '2024-03-16' },
+    fromDay: '2024-03-10',
+    toDay: '2024-03-16',
   });
   expect(neighbour(dayOf('2023-10-25'), -1)?.fromDay).toBe('2023-10-24');
   expect(neighbour(dayOf('2023-10-24'), -1)).toBeUndefined();

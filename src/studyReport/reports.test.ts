@@ -31,15 +31,18 @@ describe('the report of a day', () => {
     const report = dayReport(day, { [day]: record }, { '2024-03-10': studied(200), [day]: record });
     expect(report.time).toMatchObject({ title: '昨日学习时长', time: 400, chart: { average: 75 } });
     expect(report.time.chart.bars.map(({ height, isDay }) => [height, isDay])).toEqual([
-      ...[
-        [50, false],
-        [0, false],
-        [100, true],
-      ],
+      [50, false],
+      [0, false],
+      [100, true],
       ...Array(4).fill([0, false]),
     ]);
     expect(report.time.shares?.map(({ title, share }) => `${title} ${share}`)).toEqual([
-      ...['词汇训练 75', '听力训练 12.5', '口语训练 0', '阅读训练 0', '语法训练 0', '写作训练 0'],
+      '词汇训练 75',
+      '听力训练 12.5',
+      '口语训练 0',
+      '阅读训练 0',
+      '语法训练 0',
+      '写作训练 0',
       '自由练习（磨耳朵） 7.5',
     ]);
     expect(report.words).toMatchObject({
@@ -113,7 +116,11 @@ describe('the report of a day', () => {
     const { words: card } = dayReport(day, { [day]: { 单词之和统计: { 综合, 音标发音 } } }, {});
     const detail = (card || undefined)?.sections[4]?.detail as WordDetail;
     expect(detail.rows.map(({ content, cells }) => `${content} ${cells[0]?.text}`)).toEqual([
-      ...['/æ/ 75', 'æ 75', 'apple ✓', '{"content":"cat"} ✕', 'hat ✓'],
+      '/æ/ 75',
+      'æ 75',
+      'apple ✓',
+      '{"content":"cat"} ✕',
+      'hat ✓',
     ]);
   });
 

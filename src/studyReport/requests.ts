@@ -14,8 +14,14 @@ export async function getMiniProgramCode(path: string): Promise<string | null> {
   const code = await apiClient.post<{ format?: string; image?: string }>(
     '/api/officeaccount/generateQRCode',
     {
-      ...{ scene, page, width: 240, checkPath: false, envVersion: 'release', isHyaline: false },
-      ...{ autoColor: false, lineColor: { r: '0', g: '0', b: '0' } },
+      scene,
+      page,
+      width: 240,
+      checkPath: false,
+      envVersion: 'release',
+      isHyaline: false,
+      autoColor: false,
+      lineColor: { r: '0', g: '0', b: '0' },
     },
   );
   return code?.format && code.image ? `data:${code.format};base64,${code.image}` : null;

@@ -103,7 +103,9 @@ export function UnionModal(props: UnionModalProps) {
   const visible = wantsToOpen && turn.hasTurn;
   const sheet = type === 'bottom';
   const { mounted, opacity, slide, scale } = useModalTransition({
-    ...{ visible, sheet, duration },
+    visible,
+    sheet,
+    duration,
     onHidden() {
       // An iPhone says itself when the window is gone.
       if (!isIos) turn.leave();

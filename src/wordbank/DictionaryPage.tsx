@@ -37,7 +37,10 @@ interface Place {
 /** All about one word. */
 export function DictionaryPage({ route }: PageProps) {
   const { word = '', ...place } = readParams(route.params, {
-    ...{ word: 'text', tbuId: 'number', tbcId: 'number', elementIdx: 'number' },
+    word: 'text',
+    tbuId: 'number',
+    tbcId: 'number',
+    elementIdx: 'number',
   });
   const { answer, failed, retry } = useLoaded(async () => {
     const request = { tbuId: place.tbuId ?? 0, words: [word], isAppendRandomWords: false };

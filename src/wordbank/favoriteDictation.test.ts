@@ -1,14 +1,22 @@
 import { buildFavoriteDictation, type FavoriteSnapshot } from './favoriteDictation';
 
 const snapshot: FavoriteSnapshot = {
-  ...{ snapshotId: 88, selection: 'recent', validCount: 12, invalidCount: 0 },
+  snapshotId: 88,
+  selection: 'recent',
+  validCount: 12,
+  invalidCount: 0,
   batches: [{ contentid: 7301, contentSize: 12, practiceIdx: 2 }],
 };
 
 it('dictates the recent favourites as a lesson of their own', () => {
   expect(buildFavoriteDictation(snapshot, 42)).toMatchObject({
-    ...{ upId: 88, tbuId: 88, favoriteSnapshotId: 88, practiceIdx: 2 },
-    ...{ favoriteDictationStudentId: 42, favoriteDictationLimit: 50, backDelta: 1 },
+    upId: 88,
+    tbuId: 88,
+    favoriteSnapshotId: 88,
+    practiceIdx: 2,
+    favoriteDictationStudentId: 42,
+    favoriteDictationLimit: 50,
+    backDelta: 1,
     practice: [{ subs: [{ contentid: 7301, contentSize: 12, action: 'spell', elementIdx: -1 }] }],
   });
 });

@@ -26,9 +26,16 @@ export function buildFavoriteDictation(snapshot: FavoriteSnapshot, studentId: nu
   }
   const { practiceIdx, ...content } = batch;
   return {
-    ...{ upId: snapshotId, tbuId: snapshotId, favoriteSnapshotId: snapshotId, practiceIdx },
-    ...{ favoriteDictationStudentId: studentId, favoriteDictationLimit: FAVORITE_DICTATION_LIMIT },
+    upId: snapshotId,
+    tbuId: snapshotId,
+    favoriteSnapshotId: snapshotId,
+    practiceIdx,
+    favoriteDictationStudentId: studentId,
+    favoriteDictationLimit: FAVORITE_DICTATION_LIMIT,
     practice: [{ title: '生词本 · 单词听写', subs: [{ ...content, action: 'spell', elementIdx: -1 }] }],
-    ...{ curLessonIndex: 0, sourceTab: 'other', entry: 'study', backDelta: 1 },
+    curLessonIndex: 0,
+    sourceTab: 'other',
+    entry: 'study',
+    backDelta: 1,
   };
 }

@@ -33,9 +33,19 @@ export interface Shape {
 }
 
 export const rest: Shape = {
-  ...{ wide: 70, open: 0, pout: 0 },
-  ...{ tip: 0.35, blade: 0.45, middle: 0.5, back: 0.45, root: 0.4 },
-  ...{ out: 0, bite: 0, voice: 0, air: 0, nose: 0 },
+  wide: 70,
+  open: 0,
+  pout: 0,
+  tip: 0.35,
+  blade: 0.45,
+  middle: 0.5,
+  back: 0.45,
+  root: 0.4,
+  out: 0,
+  bite: 0,
+  voice: 0,
+  air: 0,
+  nose: 0,
 };
 
 /** On the way from one mouth to another, from 0 to 1. */

@@ -288,7 +288,9 @@ async function longReport(browser: Browser, sandbox: Sandbox): Promise<Row[]> {
     row(`A report of ${ANSWERS} answers after its data, CPU ${SLOWER} times slower`, time, 400, 'ms'),
     {
       name: `Frames while it scrolls, CPU ${SLOWER} times slower`,
-      ...{ value: `${Math.round(frames)} /s`, ceiling: '≥ 55 /s', ok: frames >= 55 },
+      value: `${Math.round(frames)} /s`,
+      ceiling: '≥ 55 /s',
+      ok: frames >= 55,
     },
   ];
 }

@@ -9,12 +9,18 @@ const sentences = [item(11, 'I am Tom.'), item(12, 'It is 10:30.')];
 const textOf = (content: unknown, revision = 'rev-1') => ({
   dictationProtocol: { version: 1, exactSourceGaps: true },
   dictationSource: {
-    ...{ requiredProtocolVersion: 1, reviewStatus: 'approved', revision, reviewLedgerSha256: '0'.repeat(64) },
+    requiredProtocolVersion: 1,
+    reviewStatus: 'approved',
+    revision,
+    reviewLedgerSha256: '0'.repeat(64),
   },
   content,
 });
 const saved = (uuid: number, more: object = {}, result: object = {}) => ({
-  ...{ elementIdx: 0, score: 100, studyTime: 9, ...more },
+  elementIdx: 0,
+  score: 100,
+  studyTime: 9,
+  ...more,
   result: JSON.stringify({ uuid, answer: 'x', correct: true, attempts: 2, inputMode: 'keyboard', ...result }),
 });
 
@@ -66,7 +72,12 @@ it('judges each sentence once it is saved, and ends with the report', async () =
   expect(report).toHaveBeenCalledWith(true);
   expect(sentTo('recordTextDictationV1')).toHaveLength(4);
   expect(sentTo('recordTextDictationV1').at(-1)).toMatchObject({
-    ...{ elementIdx: 1, score: 100, audio: '', listenTime: 0, subTime: 0, studyTime: 0 },
+    elementIdx: 1,
+    score: 100,
+    audio: '',
+    listenTime: 0,
+    subTime: 0,
+    studyTime: 0,
     result:
       '{"uuid":12,"answer":"It is 10 30","correct":true,"attempts":2,"inputMode":"keyboard","datasetRevision":"rev-1"}',
   });
@@ -108,7 +119,8 @@ describe('a text that has changed meanwhile', () => {
     round.handleReturn();
     await settled();
     expect(JSON.parse(String(sentTo('recordTextDictationV1')[1]?.result))).toMatchObject({
-      ...{ attempts: 1, datasetRevision: 'rev-2' },
+      attempts: 1,
+      datasetRevision: 'rev-2',
     });
   });
 

@@ -187,7 +187,12 @@ export class DictationRound extends Store<RoundView> {
     this.change({ isSaving: true, message: '' });
     const isHere = visit.mark();
     const saved = await visit.save({
-      ...{ result, score: correct ? 100 : 0, audio: '', listenTime: 0, subTime: 0, timeout: 8000 },
+      result,
+      score: correct ? 100 : 0,
+      audio: '',
+      listenTime: 0,
+      subTime: 0,
+      timeout: 8000,
       studyTime: Math.min(LONGEST, visit.time.study.seconds),
       path: revision ? '/api/record/recordTextDictationV1' : undefined,
     });

@@ -29,7 +29,14 @@ export function useDictation(props: ActivityProps) {
   const isLast = index === shown.length - 1;
   return {
     ...view,
-    ...{ round, status, reason, retry: visit.load, question, index, count: shown.length, isTurnedTablet },
+    round,
+    status,
+    reason,
+    retry: visit.load,
+    question,
+    index,
+    count: shown.length,
+    isTurnedTablet,
     ways: answerWays(view.mode, screen),
     canSubmit: !!question && canSubmit(view, question) && !view.isSaving,
     nextLabel: isLast && visit.actionIndex === visit.lesson.subs.length - 1 ? '完成' : '下一题',

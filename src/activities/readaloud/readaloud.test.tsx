@@ -12,7 +12,11 @@ import { Recite } from './recite/Recite';
 const heard = (words: Record<string, number>): PronunciationResult => ({
   SuggestedScore: 60,
   Words: Object.entries(words).map(([Word, PronAccuracy]) => ({
-    ...{ Word, ReferenceWord: Word, MatchTag: 0, PronAccuracy, PronFluency: 0.9 },
+    Word,
+    ReferenceWord: Word,
+    MatchTag: 0,
+    PronAccuracy,
+    PronFluency: 0.9,
   })),
 });
 
@@ -45,7 +49,10 @@ it('a poor first reading is done once more, and the second one counts', async ()
   await press('下一个');
   expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: 59, listenTime: 0 }]);
   expect(JSON.parse(String(sentTo('recordUserPractic')[0]?.result))).toMatchObject({
-    ...{ sentence: 'Hello, Tom.', PronAccuracy: 59, PronFluency: 90, PronCompletion: 100 },
+    sentence: 'Hello, Tom.',
+    PronAccuracy: 59,
+    PronFluency: 90,
+    PronCompletion: 100,
     words: [{ word: 'Hello' }, { word: 'Tom' }],
   });
   expect(sentTo('point')).toEqual([]);
@@ -118,7 +125,8 @@ describe('before a text is read aloud', () => {
     jest.useFakeTimers({ doNotFake: ['setImmediate'] });
     await sysStudentModel.setData({ usId: 42 });
     const { sentTo } = await openActivity(KidRead, {
-      ...{ actions: 'kidRead:3', progress: 0 },
+      actions: 'kidRead:3',
+      progress: 0,
       elements: [hello, { content: 'Silent.', zh: '没有声音。' }, bye],
     });
     await act(() => jest.advanceTimersByTimeAsync(500));
@@ -132,7 +140,9 @@ describe('before a text is read aloud', () => {
 
   it('a finished one opens its report at once', async () => {
     const { report } = await openActivity(Recite, {
-      ...{ actions: 'recite:1', progress: 0, elements: [hello] },
+      actions: 'recite:1',
+      progress: 0,
+      elements: [hello],
       records: [{ elementIdx: 0, score: 90 }],
     });
     expect(report).toHaveBeenCalledWith(true);

@@ -5,7 +5,9 @@ it('underlines a phrase as it is written, and the one listed first where two beg
   const phrases = ['look at', 'look', ''].map((phrase) => ({ phrase, explanation: '' }));
   const pieces = cutAtPhrases('Look at me, look at it.', phrases);
   expect(pieces.map(({ text, phrase }) => (phrase ? `_${text}_` : text))).toEqual([
-    ...['Look at me, ', '_look at_', ' it.'],
+    'Look at me, ',
+    '_look at_',
+    ' it.',
   ]);
 });
 

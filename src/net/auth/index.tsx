@@ -19,7 +19,11 @@ import { SessionExpiry } from './SessionExpiry';
 import { SignIn } from './SignIn';
 
 const signIn = new SignIn({
-  ...{ api: authApi, persistLoginSession, clearSession, toast, unsent },
+  api: authApi,
+  persistLoginSession,
+  clearSession,
+  toast,
+  unsent,
   alert: system.alert,
 });
 export const { loginWithApple, loginWithWechat } = signIn;

@@ -47,9 +47,16 @@ export function prepareAnswer(
   function recordWith(key = ''): PracticeRecord {
     const known = typeof result === 'function' ? result(key) : result;
     return {
-      ...{ elementIdx, planEncode, result: typeof known === 'string' ? known : JSON.stringify(known) },
-      ...{ audio: audio ?? (recording === undefined ? undefined : key), score },
-      ...{ studyTime, listenTime, subTime, upId, usId },
+      elementIdx,
+      planEncode,
+      result: typeof known === 'string' ? known : JSON.stringify(known),
+      audio: audio ?? (recording === undefined ? undefined : key),
+      score,
+      studyTime,
+      listenTime,
+      subTime,
+      upId,
+      usId,
     } as PracticeRecord;
   }
 

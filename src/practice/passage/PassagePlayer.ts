@@ -18,13 +18,17 @@ const policies = {
   whole: { goesOnWhereItStopped: false, playsOnAfterTap: true, passesOverSilentRows: true },
   /** A pupil's own reading, of which some sentences may be missing. */
   work: {
-    ...{ goesOnWhereItStopped: true, playsOnAfterTap: true },
-    ...{ passesOverSilentRows: true, passesOverLostRows: true },
+    goesOnWhereItStopped: true,
+    playsOnAfterTap: true,
+    passesOverSilentRows: true,
+    passesOverLostRows: true,
   },
   /** The same as a slideshow, which waits at a picture without its sound. */
   slides: {
-    ...{ goesOnWhereItStopped: true, playsOnAfterTap: true },
-    ...{ passesOverSilentRows: false, passesOverLostRows: true },
+    goesOnWhereItStopped: true,
+    playsOnAfterTap: true,
+    passesOverSilentRows: false,
+    passesOverLostRows: true,
   },
 } satisfies Record<string, Policy>;
 
@@ -65,7 +69,8 @@ export class PassagePlayer extends Store<number | undefined> {
     const { passesOverSilentRows, passesOverLostRows } = this.policy;
     if (url) {
       this.sound.play({
-        ...{ url, counter },
+        url,
+        counter,
         onEnd: (finished) => finished && next(),
         onLoadError: () => passesOverLostRows && next(),
       });

@@ -20,8 +20,14 @@ it.each([
 });
 
 it.each([
-  ...['1) a 2) b', '1. a 2. b', 'In 1990. He left.', 'see 10:30. here', '1.5倍', 'He is 2. years'],
-  ...['2. lonely', '① a ③ b'],
+  '1) a 2) b',
+  '1. a 2. b',
+  'In 1990. He left.',
+  'see 10:30. here',
+  '1.5倍',
+  'He is 2. years',
+  '2. lonely',
+  '① a ③ b',
 ])('leaves %j whole', (text) => {
   expect(splitGrammarItems(text)).toEqual([text]);
 });

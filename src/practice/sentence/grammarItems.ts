@@ -55,7 +55,9 @@ function pick(line: string, last: number): Marker[] {
 
 const marksOf = (line: string, pattern: RegExp): Marker[] =>
   [...line.matchAll(pattern)].map(({ 0: all, 1: text = '', index: at }) => ({
-    ...{ at, end: at + all.length, text },
+    at,
+    end: at + all.length,
+    text,
     no: markerNo(text),
   }));
 

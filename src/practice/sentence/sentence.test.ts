@@ -2,8 +2,11 @@ import { afterEval, aiReadGrade, firstUndone, nextPlayableIdx, recordSeconds } f
 import { scoredSegments, scoreReading, scoreWords, sentenceScore, wordTokens } from './score';
 
 const heard = (Word: string, PronAccuracy: number, PronFluency = -1) => ({
-  ...{ Word, PronAccuracy, PronFluency },
-  ...{ ReferenceWord: Word, MatchTag: 0 },
+  Word,
+  PronAccuracy,
+  PronFluency,
+  ReferenceWord: Word,
+  MatchTag: 0,
 });
 
 it.each([
@@ -28,7 +31,10 @@ it('adds up what was heard of a sentence', () => {
   const Words = [heard('hello', 92.4, 0.87), heard('my', 65.5, 0.8)];
   expect(scoreReading('Hello, my friend.', { SuggestedScore: 60, Words })).toMatchObject({
     sentence: 'Hello, my friend.',
-    ...{ PronAccuracy: 53, PronFluency: 56, PronCompletion: 67, MatchingDegree: 33 },
+    PronAccuracy: 53,
+    PronFluency: 56,
+    PronCompletion: 67,
+    MatchingDegree: 33,
   });
 });
 
@@ -45,7 +51,17 @@ it('colours each word by its own score, also after a word of two parts', () => {
   const scores = [heard('twenty', 80), heard('one', 79), heard('tom', 50), heard('said', 49)];
   const segments = scoredSegments(sentence, scoreWords(sentence, scores).words);
   expect(segments.map(({ text, level }) => text + (level && `:${level}`))).toEqual([
-    ...['"', 'Twenty:good', '-', 'one:mid', '," ', 'Tom:mid', ' ', 'said:low', ' - ', 'yes:low', '.'],
+    '"',
+    'Twenty:good',
+    '-',
+    'one:mid',
+    '," ',
+    'Tom:mid',
+    ' ',
+    'said:low',
+    ' - ',
+    'yes:low',
+    '.',
   ]);
 });
 

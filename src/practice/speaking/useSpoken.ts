@@ -77,7 +77,13 @@ export function useSpoken<Definition, Grade extends Scored>(
 
   const { phase, error, repeats, cups, bar } = attempt;
   return {
-    ...{ phase, error, repeats, cups, bar, grade, recording },
+    phase,
+    error,
+    repeats,
+    cups,
+    bar,
+    grade,
+    recording,
     playing: sound.playing,
     say,
     toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear()),

@@ -55,7 +55,8 @@ it.each([
 it('says how long it takes', () => {
   expect([0, 10, 11, 20, 21].map(etaSeconds)).toEqual([20, 20, 25, 40, 45]);
   expect([isLongWait(20), isLongWait(21), comeBackText(100)]).toEqual([
-    ...[false, true],
+    false,
+    true,
     '预计需要 4 分钟,建议稍后再来学习',
   ]);
 });

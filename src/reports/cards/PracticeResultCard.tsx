@@ -112,7 +112,8 @@ export function RecordingTap({ path }: { path: string }) {
 const styles = StyleSheet.create({
   card: {
     ...card,
-    ...{ gap: s(12), padding: s(16) },
+    gap: s(12),
+    padding: s(16),
     // A browser lays out and paints a card of a long report only when it comes near the screen.
     ...Platform.select<object>({
       web: { contentVisibility: 'auto', containIntrinsicSize: `auto ${s(240)}px` },

@@ -11,7 +11,10 @@ const spoken = (score: number | 'NA') =>
 const options = ['am', 'is', 'are'].map((content) => [{ type: 'text' as const, content }]);
 
 const data = (action: string, card: Partial<AnswerCardData>): AnswerCardData => ({
-  ...{ action, elementIdx: 3, tbuId: 200101, tbcId: 7001 },
+  action,
+  elementIdx: 3,
+  tbuId: 200101,
+  tbcId: 7001,
   item: { content: 'Do you like it?', choices: [{ answer: ['Yes, I do.'] }] },
   ...card,
 });

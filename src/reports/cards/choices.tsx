@@ -126,7 +126,12 @@ export function kidCloze({ item, result }: AnswerCardData, source: CardSource): 
     remarks: { AI老师讲解: explain },
     teacher: teacherOf({
       ctitle: '请选择合适选项',
-      ...{ question, options, answer, reference, explain, success },
+      question,
+      options,
+      answer,
+      reference,
+      explain,
+      success,
     }),
   };
 }

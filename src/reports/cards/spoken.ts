@@ -31,7 +31,8 @@ function gradeOf(grade?: AnswerFeedback): Omit<Graded, 'question' | 'answer'> {
   const { score = 0, improved, comment: feedback } = judgementOf(grade);
   const hasScore = Number.isFinite(Number(grade?.score ?? 0));
   return {
-    ...{ improved, feedback },
+    improved,
+    feedback,
     score: hasScore ? score : undefined,
     comment: grade?.Explanation || feedback,
   };
@@ -65,7 +66,10 @@ const faceOf = (
   }) satisfies CardFace;
 
 const teacherOf = ({ ctitle, question, answer, score = 0, reference, improved, feedback }: Graded) => ({
-  ...{ ctitle, question, answer, reference },
+  ctitle,
+  question,
+  answer,
+  reference,
   success: score >= 90,
   asked: { 题目: question, 回答: answer },
   known: { 参考答案: reference, 老师改进: improved, 老师点评: feedback },
@@ -115,7 +119,10 @@ export function ask({ item, content, result, score }: AnswerCardData): CardFace 
   const graded: Graded = {
     score,
     ...(evaluationResults && gradeOf(evaluationResults)),
-    ...{ ctitle: content?.ctitle, question, answer, reference: referenceOf(item) },
+    ctitle: content?.ctitle,
+    question,
+    answer,
+    reference: referenceOf(item),
   };
   const face = faceOf({ ...graded, comment: graded.feedback });
   const hints = readPassage(content?.tips).rows.flatMap(({ runs }) => runs.map((run) => run.content));

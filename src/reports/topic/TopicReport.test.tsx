@@ -5,7 +5,10 @@ import { TopicReport } from './TopicReport';
 const question = (content: string) => ({ content, choices: [{ answer: ['Yes.'] }] });
 const elements = [question('Is it red?'), question('Is it big?'), question('Is it new?')];
 const answerOf = (elementIdx: number, text: string, gmtCreated = 1, score = 80) => ({
-  ...{ elementIdx, gmtCreated, score, audio: '' },
+  elementIdx,
+  gmtCreated,
+  score,
+  audio: '',
   result: JSON.stringify({ recognitionResult: { score }, identificationResults: text }),
 });
 
@@ -42,7 +45,10 @@ it('shows each action with the latest answers and their stars', async () => {
   expect(screen.getByRole('heading', { name: '得分 27' })).toBeOnTheScreen();
   expect(screen.getByText(/1.*分.*10.*秒/)).toBeOnTheScreen();
   expect(screen.getAllByText(/^(Is it|new|old|red)/).map(({ children }) => children[0])).toEqual([
-    ...['Is it red?', 'red', 'Is it new?', 'new'],
+    'Is it red?',
+    'red',
+    'Is it new?',
+    'new',
   ]);
   const stars = screen.getAllByRole('checkbox');
   expect(screen.getAllByRole('checkbox', { checked: true })).toEqual([stars[1]]);
@@ -64,7 +70,9 @@ it.each([
 
 it('finds the sentences of a dictation by their text, and loads them again', async () => {
   const written = (uuid: number, answer: string) => ({
-    ...{ elementIdx: 0, score: 100, gmtCreated: 1 },
+    elementIdx: 0,
+    score: 100,
+    gmtCreated: 1,
     result: JSON.stringify({ uuid, answer, correct: true, attempts: 1, inputMode: 'keyboard' }),
   });
   const descRecords = [written(12, 'Good  bye.'), written(99, 'Gone.')];
@@ -81,7 +89,9 @@ it('finds the sentences of a dictation by their text, and loads them again', asy
   await press('重试');
   await act(settled);
   expect(screen.getAllByText(/再见|bye|Gone|你好/).map(({ children }) => children[0])).toEqual([
-    ...['再见。', 'Good bye.', 'Good bye!'],
+    '再见。',
+    'Good bye.',
+    'Good bye!',
   ]);
 });
 

@@ -45,16 +45,24 @@ export function answerCards(
 ): AnswerCardData[] {
   const placed = isTextDictationAction(place.action) ? placeByText(elements, records) : records;
   return alignReport(elements, placed).map(({ element, elementIdx, record }) => ({
-    ...{ ...place, content, item: element, elementIdx },
-    ...{ result: record.result, score: record.score, audio: record.audio },
+    ...place,
+    content,
+    item: element,
+    elementIdx,
+    result: record.result,
+    score: record.score,
+    audio: record.audio,
   }));
 }
 
 async function loadDictation({ services, coordinates }: Practice, { contentid: tbcId }: PracticeAction) {
   const { usId, tbuId } = coordinates;
   const reply = await services.client.get<TextDictationContent>('/api/book/getTextDictationContentV1', {
-    ...{ usId, tbuId, tbcId },
-    ...{ protocolVersion: 1, exactSourceGaps: true },
+    usId,
+    tbuId,
+    tbcId,
+    protocolVersion: 1,
+    exactSourceGaps: true,
   });
   const text = reply?.content;
   const elements: unknown = typeof text === 'string' ? readJson(text) : text;

@@ -56,7 +56,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   content: { paddingBottom: s(60) },
   band: {
-    ...{ position: 'absolute', top: 0, left: 0, right: 0, height: s(340) },
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: s(340),
     backgroundImage: linearGradient(['#C4F6E8', 'rgba(255, 255, 255, 0)'], 'bottom'),
   },
   column: { ...column, gap: s(16), paddingHorizontal: s(20) },

@@ -76,8 +76,11 @@ const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, opacity: 0.6 },
   touch: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   play: {
-    ...{ width: s(80), height: s(80), borderRadius: s(40) },
-    ...{ alignItems: 'center', justifyContent: 'center' },
+    width: s(80),
+    height: s(80),
+    borderRadius: s(40),
+    alignItems: 'center',
+    justifyContent: 'center',
     backgroundColor: hexAlpha('#000000', 0.4),
   },
   bottom: { gap: s(12) },

@@ -12,7 +12,11 @@ import { ReciteReport } from './ReciteReport';
 const sentence = (content: string) => ({ content, zh: `${content}(zh)`, role: 'Tom', hb_pic: 'a.webp' });
 const elements = [sentence('**One** dog.'), sentence('Two cats.'), sentence('Three big birds.')];
 const read = (elementIdx: number, audio = `${elementIdx}.wav`) => ({
-  ...{ elementIdx, audio, score: 80, studyTime: 40, subTime: 2.5 },
+  elementIdx,
+  audio,
+  score: 80,
+  studyTime: 40,
+  subTime: 2.5,
   result: JSON.stringify({ sentence: elements[elementIdx]?.content, words: [] }),
 });
 

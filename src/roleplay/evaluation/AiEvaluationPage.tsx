@@ -19,7 +19,10 @@ export function AiEvaluationPage({ route }: PageProps) {
   const [visit] = useState(
     () =>
       new EvaluationVisit({
-        ...{ source, reports: pendingReports, client: apiClient, ensureAiConsent },
+        source,
+        reports: pendingReports,
+        client: apiClient,
+        ensureAiConsent,
         studentId: () => sysStudentModel.id.getValue(),
         leave: () => router.back(),
       }),

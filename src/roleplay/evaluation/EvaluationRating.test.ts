@@ -45,7 +45,8 @@ it.each<{ name: string; ratings: unknown[]; phases: string; level?: string }>([
       { code: 500, errorMsg: 'busy' },
       { errorMsg: '', rating: 'A2' },
     ],
-    ...{ phases: 'requesting retrying saving success', level: 'A2' },
+    phases: 'requesting retrying saving success',
+    level: 'A2',
   },
   { name: 'nothing of use', ratings: [[], 'B1'], phases: 'requesting retrying error' },
 ])('goes through "$phases" with $name', async ({ ratings, phases, level }) => {

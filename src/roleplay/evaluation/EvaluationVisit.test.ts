@@ -21,7 +21,10 @@ function scripted({
   const { reports } = scriptedReports({ stored });
   const leave = jest.fn();
   const visit = new EvaluationVisit({
-    ...{ source, reports, leave, client: { get: saved as never } },
+    source,
+    reports,
+    leave,
+    client: { get: saved as never },
     ensureAiConsent: async () => agrees,
     studentId: () => 7,
   });

@@ -35,12 +35,16 @@ it.each<{
   {
     name: 'no reply at all',
     replies: { addFeedback: [lost, lost, lost] },
-    ...{ outcome: 'pending', retries: 2, saved: false },
+    outcome: 'pending',
+    retries: 2,
+    saved: false,
   },
   {
     name: 'a failure of the back end, then success',
     replies: { addFeedback: [{ code: 500 }] },
-    ...{ outcome: 'saved', retries: 1, saved: true },
+    outcome: 'saved',
+    retries: 1,
+    saved: true,
   },
   {
     name: 'another rating read back',
@@ -48,17 +52,23 @@ it.each<{
       addFeedback: [1, 2, 3].map(() => ({ code: 200, data: false })),
       getFeedback: ['{"rating":"A1"}'],
     },
-    ...{ outcome: 'pending', retries: 2, saved: false },
+    outcome: 'pending',
+    retries: 2,
+    saved: false,
   },
   {
     name: 'the same rating read back',
     replies: { addFeedback: [{ code: 200, data: 1 }], getFeedback: [JSON.stringify(rating)] },
-    ...{ outcome: 'saved', retries: 0, saved: true },
+    outcome: 'saved',
+    retries: 0,
+    saved: true,
   },
   {
     name: 'a refused level',
     replies: { updateStudent: [{ code: 403 }] },
-    ...{ outcome: 'pending', retries: 0, saved: true },
+    outcome: 'pending',
+    retries: 0,
+    saved: true,
   },
 ])('$name', async ({ replies, outcome, retries, saved }) => {
   const { reports, names, store } = scriptedReports({ replies });

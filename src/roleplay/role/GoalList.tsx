@@ -55,8 +55,11 @@ function StampedTick() {
   const [hasLanded, setLanded] = useState(false);
   useEffect(() => {
     const fall = Animated.timing(landing, {
-      ...{ toValue: 1, duration: 1000, delay: 500 },
-      ...{ easing: Easing.in(Easing.ease), useNativeDriver },
+      toValue: 1,
+      duration: 1000,
+      delay: 500,
+      easing: Easing.in(Easing.ease),
+      useNativeDriver,
     });
     fall.start(({ finished }) => finished && setLanded(true));
     return () => fall.stop();

@@ -38,7 +38,9 @@ export function Role(props: ActivityProps) {
       return (
         <CallPage
           scene={{
-            ...{ action: visit, story, elementIdx: current.elementIdx },
+            action: visit,
+            story,
+            elementIdx: current.elementIdx,
             targetWords: targetWords(content),
             studentName: sysStudentModel.getValue('name') || 'student',
           }}

@@ -12,7 +12,10 @@ jest.mock('@/net/models', () => ({}));
 jest.mock('@/speech/services', () => ({}));
 
 const story: RolePlayStory = {
-  ...{ level: 'A1', 'AI Role': 'Waiter', 'User Role': 'Customer', content: 'Food' },
+  level: 'A1',
+  'AI Role': 'Waiter',
+  'User Role': 'Customer',
+  content: 'Food',
   Scenario: [{ EN: 'You are hungry.', ZH: '你饿了。' }],
   Goals: { 1: 'Order food.', 2: 'Say thank you.' },
   first: [
@@ -56,7 +59,10 @@ async function scripted({ ai = {}, replies = {} }: { ai?: Answers; replies?: Ans
     { ...phone.parts, ai: { post: post as never } },
     {
       action: { services, coordinates, params: curPractice! },
-      ...{ story, elementIdx: 0, targetWords: ['noodles'], studentName: 'Vane' },
+      story,
+      elementIdx: 0,
+      targetWords: ['noodles'],
+      studentName: 'Vane',
     },
   );
   const close = play.open();
@@ -80,12 +86,21 @@ it('tells the AI service of the scene, ticks goals off, and offers new answers',
   await say('I want noodles');
   expect(asked.map(({ name }) => name)).toEqual(['evaluate', 'talker_v2', 'suggest_v2']);
   expect(askedFor('talker_v2')[0]).toEqual({
-    ...{ level: 'A1', ai_role: 'Waiter', user_role: 'Customer', scenario: 'You are hungry.' },
-    ...{ goals: JSON.stringify(story.Goals), dialog: '["Hello there!","I want noodles"]' },
-    ...{ name: 'Vane', topic: 'Food', target_words: '["noodles"]' },
+    level: 'A1',
+    ai_role: 'Waiter',
+    user_role: 'Customer',
+    scenario: 'You are hungry.',
+    goals: JSON.stringify(story.Goals),
+    dialog: '["Hello there!","I want noodles"]',
+    name: 'Vane',
+    topic: 'Food',
+    target_words: '["noodles"]',
   });
   expect(play.current()).toEqual({
-    ...{ suggestions: ['Milk, please.'], doneGoals: ['1'], newGoals: ['1'], showGoalList: true },
+    suggestions: ['Milk, please.'],
+    doneGoals: ['1'],
+    newGoals: ['1'],
+    showGoalList: true,
   });
   await jest.advanceTimersByTimeAsync(5000);
   expect(play.current().showGoalList).toBe(false);
@@ -125,7 +140,9 @@ it('asks Rilo once to say goodbye in the last minute', async () => {
   await say('Bye');
   expect(askedFor('talker_v2').map(({ prompt }) => prompt)).toEqual([
     'End the conversation',
-    ...[undefined, undefined, undefined],
+    undefined,
+    undefined,
+    undefined,
   ]);
 });
 
@@ -149,7 +166,9 @@ it('has the call assessed after the hang-up, keeps it and gives cups', async () 
   expect([...new Set(states)]).toEqual(['requesting', 'retrying', 'success', 'saved']);
   expect(sent.slice(before).map(({ path }) => path)).toEqual([
     '/game/point',
-    ...['/api/record/addRecordExt', '/api/useritem/add', '/api/record/recordUserPractic'],
+    '/api/record/addRecordExt',
+    '/api/useritem/add',
+    '/api/record/recordUserPractic',
   ]);
   expect(sentTo('point')).toEqual([{ reason: 'role', type: 'card', amount: 48, remark: 'Food', usId: 42 }]);
   expect(sentTo('addRecordExt')[0]).toMatchObject({ usId: 42, keyName: '200101-0-7001-role' });

@@ -63,7 +63,9 @@ export class RolePlay extends Store<RolePlayView> {
     const { story } = scene;
     super({
       suggestions: story.first?.[1]?.['Suggestion Response'] ?? [],
-      ...{ doneGoals: [], newGoals: [], showGoalList: false },
+      doneGoals: [],
+      newGoals: [],
+      showGoalList: false,
     });
     this.call = new VoiceCall(parts, {
       opening: openingOf(story),

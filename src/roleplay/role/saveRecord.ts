@@ -32,14 +32,25 @@ export async function saveRecord(call: FinishedCall): Promise<boolean> {
     const keyName = `${tbuId}-${planEncode}`;
     await client.post('/api/record/addRecordExt', { usId, keyName, result: JSON.stringify(report) });
     const entry = {
-      ...{ title: topic, score, studyTime },
-      ...{ wordsNumTotal: countWords(history), myPractice: params },
+      title: topic,
+      score,
+      studyTime,
+      wordsNumTotal: countWords(history),
+      myPractice: params,
     };
     const item = { usId, type: 'role', name: Date.now(), content: JSON.stringify(entry) };
     await client.post('/api/useritem/add', item);
     const saved = await client.post('/api/record/recordUserPractic', {
-      ...{ elementIdx, planEncode, result: '', score },
-      ...{ studyTime: 0, listenTime: 0, subTime: 0, upId, usId, sourceTab },
+      elementIdx,
+      planEncode,
+      result: '',
+      score,
+      studyTime: 0,
+      listenTime: 0,
+      subTime: 0,
+      upId,
+      usId,
+      sourceTab,
     });
     return saved !== null;
   } catch (error) {

@@ -25,7 +25,7 @@ function setUp(...open: Page[]) {
   );
   const go = (...next: Page[]) => {
     pages = next;
-    for (const listener of [...listeners]) listener();
+    for (const listener of listeners) listener();
   };
   const answered = jest.fn();
   void question.ask().then(answered);

@@ -83,8 +83,13 @@ const SKY_WIDTH = s(375);
 
 const styles = StyleSheet.create({
   sky: {
-    ...{ position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
-    ...{ flexDirection: 'row', justifyContent: 'center' },
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    flexDirection: 'row',
+    justifyContent: 'center',
   },
   ground: { flexShrink: 0, width: SKY_WIDTH, height: s(300) },
   medal: {

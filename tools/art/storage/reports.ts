@@ -166,7 +166,9 @@ const raisedFist = award(
   within(
     oval(150, 150, 138),
     put(bust({ mood: 'open', right: 128, reach: [46, 78], tilt: -5 }, { worn: headband, paw: fist }), {
-      ...{ x: 134, y: 366, scale: 1.28 },
+      x: 134,
+      y: 366,
+      scale: 1.28,
     }),
   ),
   sparkle(44, 60, 16, '#FFCE7A') + sparkle(30, 214, 12, '#FFCE7A') + sparkle(266, 236, 14, '#FFCE7A'),

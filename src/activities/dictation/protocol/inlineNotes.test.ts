@@ -4,7 +4,9 @@ const english = 'I like apples and pears.';
 const range = (start: number, end: number) => ({ start, end });
 const kept = [range(0, 13), range(18, 28), range(32, 33)];
 const note = (id: string, text: string, start: number) => ({
-  ...{ id, kind: 'inline-Chinese-vocabulary-gloss', text },
+  id,
+  kind: 'inline-Chinese-vocabulary-gloss',
+  text,
   sourceRange: range(start, start + text.length),
 });
 const block = (text: string, start: number, ...sourceRanges: { start: number; end: number }[]) => ({
@@ -35,20 +37,16 @@ const sentence = () => {
     wordBlocks: ['I', 'like', 'apples', 'and', 'pears.'] as unknown[],
     sourceOccurrences: [occurrence],
     sourceProjection: {
-      ...{
-        schemaVersion: 1,
-        mode: 'same-source-inline-note-v1',
-        offsetUnit: 'unicode-code-point',
-        projectionId: 'p',
-      },
+      schemaVersion: 1,
+      mode: 'same-source-inline-note-v1',
+      offsetUnit: 'unicode-code-point',
+      projectionId: 'p',
       source: {
-        ...{
-          tId: '1700000000001' as unknown,
-          index: 0,
-          uuid: 5001,
-          role: null,
-          sourceFingerprint: '0'.repeat(64),
-        },
+        tId: '1700000000001' as unknown,
+        index: 0,
+        uuid: 5001,
+        role: null,
+        sourceFingerprint: '0'.repeat(64),
         sourceText: 'I like apples (苹果) and pears (梨).',
       },
       sourceRange: null,

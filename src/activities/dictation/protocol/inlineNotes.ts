@@ -47,8 +47,16 @@ const isWordAt = (characters: string[], at: number) => lettersAndNumbers(charact
 const isProjection = (value: unknown): value is Fields =>
   hasExactly(
     value,
-    ...['schemaVersion', 'mode', 'offsetUnit', 'projectionId', 'source', 'sourceRange', 'sourceRanges'],
-    ...['annotations', 'projectedEnglish', 'blockSourceMapping'],
+    'schemaVersion',
+    'mode',
+    'offsetUnit',
+    'projectionId',
+    'source',
+    'sourceRange',
+    'sourceRanges',
+    'annotations',
+    'projectedEnglish',
+    'blockSourceMapping',
   ) &&
   value.schemaVersion === 1 &&
   value.mode === 'same-source-inline-note-v1' &&

@@ -8,8 +8,11 @@ import { AiRead } from './AiRead';
 const heard = (accuracy: number) => ({
   SuggestedScore: accuracy,
   Words: ['Good', 'day'].map((Word) => ({
-    ...{ Word, ReferenceWord: Word, MatchTag: 0 },
-    ...{ PronAccuracy: accuracy, PronFluency: 0.9 },
+    Word,
+    ReferenceWord: Word,
+    MatchTag: 0,
+    PronAccuracy: accuracy,
+    PronFluency: 0.9,
   })),
 });
 

@@ -48,14 +48,12 @@ export function useLeadReading(visit: ActivityVisit) {
   }
 
   return {
-    ...{
-      phase,
-      press,
-      error: reading.error,
-      score: reading.grade?.result,
-      cups: reading.cups,
-      seconds: reading.seconds,
-    },
+    phase,
+    press,
+    error: reading.error,
+    score: reading.grade?.result,
+    cups: reading.cups,
+    seconds: reading.seconds,
     skip: view.canSkip ? lead.skip : undefined,
   };
 }

@@ -33,13 +33,11 @@ async function startRound({
     stop: () => {},
   };
   const round = new SpellingRound(visit, {
-    ...{
-      sound,
-      getFileUrl: (path) => path,
-      cachedAudio: async (url) => url,
-      prefetchAudio: () => {},
-      fetchPicture: async () => true,
-    },
+    sound,
+    getFileUrl: (path) => path,
+    cachedAudio: async (url) => url,
+    prefetchAudio: () => {},
+    fetchPicture: async () => true,
   });
   const closeVisit = visit.open();
   const closeRound = round.open();
@@ -80,7 +78,11 @@ it('judges, lets a wrong word be spelled again, and ends with the report', async
     [2, 100],
   ]);
   expect(JSON.parse(String(sentTo('recordUserPractic')[1]?.result))).toEqual({
-    ...{ answer: ['A', 'n', 't'], correct: true, successTimes: 1, totalTimes: 2, wrongTimes: 1 },
+    answer: ['A', 'n', 't'],
+    correct: true,
+    successTimes: 1,
+    totalTimes: 2,
+    wrongTimes: 1,
     firstAttemptCorrect: false,
   });
   expect(heard).toEqual(['ant.mp3', 'ant.mp3', 'cat.mp3']);
@@ -233,7 +235,8 @@ it.each([
     const batch = { upId: 77, tbuId: 77, favoriteSnapshotId: 77 };
     const { round, answer, sentTo } = await startRound({
       ...batch,
-      ...{ favoriteDictationLimit: 50, favoriteDictationStudentId: 42 },
+      favoriteDictationLimit: 50,
+      favoriteDictationStudentId: 42,
       replies: { getUserPracticRecords: records },
     });
     answer('ant');

@@ -49,8 +49,14 @@ export interface RoundView {
 const AHEAD = 5;
 
 const noWord: SpellWord = {
-  ...{ mode: 'image', target: '', reference: '', meaning: '' },
-  ...{ audio: '', picture: '', sentence: '', translation: '' },
+  mode: 'image',
+  target: '',
+  reference: '',
+  meaning: '',
+  audio: '',
+  picture: '',
+  sentence: '',
+  translation: '',
 };
 
 /** One visit to a list of words that are spelled. */
@@ -69,8 +75,13 @@ export class SpellingRound extends Store<RoundView> {
     private tools: RoundTools,
   ) {
     super({
-      ...{ word: noWord, attempt: openAttempt([]), tries: noTries, mode: 'keyboard' },
-      ...{ hintShown: false, cups: 0, isFinishing: false },
+      word: noWord,
+      attempt: openAttempt([]),
+      tries: noTries,
+      mode: 'keyboard',
+      hintShown: false,
+      cups: 0,
+      isFinishing: false,
     });
     this.audio = new WordSound(tools, visit.time.listen);
     this.askToLeave = new LeaveQuestion(visit, this.queue, () => draftOf(this.current().attempt)).ask;

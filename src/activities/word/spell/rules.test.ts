@@ -49,7 +49,10 @@ describe('a word is asked', () => {
       pronunciation: '{"audio":"w.mp3","spell":"looks"}',
     };
     expect(readSpellWord({ word: 'look', base })).toMatchObject({
-      ...{ target: 'looks sister', reference: 'looks sister', audio: 'x.mp3', translation: '译文' },
+      target: 'looks sister',
+      reference: 'looks sister',
+      audio: 'x.mp3',
+      translation: '译文',
       sentence: 'She _____ after her ______.',
     });
   });

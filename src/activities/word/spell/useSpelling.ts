@@ -25,7 +25,11 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
   const [round] = useState(
     () =>
       new SpellingRound(visit, {
-        ...{ sound, getFileUrl, cachedAudio, prefetchAudio, fetchPicture },
+        sound,
+        getFileUrl,
+        cachedAudio,
+        prefetchAudio,
+        fetchPicture,
         // An iPad that has just opened the page swallows the first sound.
         firstWait: isIos && isTablet ? 220 : 0,
       }),
@@ -83,7 +87,9 @@ function useSpellLayout({ mode, word, attempt }: ReturnType<SpellingRound['curre
   const { left, right } = useSafeAreaInsets();
   const keyboard = useKeyboardMetrics(isSystem, { preferLiveFrame: isIos && isTablet });
   const [measured, setMeasured] = useState<Measured & { width: number }>({
-    ...{ width: 0, content: 0, answerArea: 0 },
+    width: 0,
+    content: 0,
+    answerArea: 0,
   });
   /** For `onLayout`; a size that stays the same draws nothing. */
   const measure = (name: keyof typeof measured, size: number) => {

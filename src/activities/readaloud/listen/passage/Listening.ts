@@ -54,8 +54,13 @@ export class Listening extends Store<ListeningView> {
   constructor(private parts: ListeningParts) {
     const { track, length, ends } = parts;
     super({
-      ...{ isPlaying: false, isHeard: !track, isLooping: true, speed: 1 },
-      ...{ position: 0, total: Math.max(length, ends.at(-1) ?? 0), sleep: 0 },
+      isPlaying: false,
+      isHeard: !track,
+      isLooping: true,
+      speed: 1,
+      position: 0,
+      total: Math.max(length, ends.at(-1) ?? 0),
+      sleep: 0,
     });
   }
 

@@ -98,7 +98,13 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
   const textWidth = box ? Math.max(1, contentWidth - 2 * s(24)) : contentWidth;
   const isFitted = isSystem || name === 'turnedTablet';
   return {
-    ...{ name, unit, contentWidth, letterRows, picture, toolbar, line },
+    name,
+    unit,
+    contentWidth,
+    letterRows,
+    picture,
+    toolbar,
+    line,
     card: cardSize(given, picture),
     font: Math.min(isFitted ? fitFor(asked.answerLength, textWidth) : ms(30), line.fontCap),
     drawnFont(length) {

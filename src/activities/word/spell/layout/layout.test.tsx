@@ -14,7 +14,11 @@ function layout(
   return spellLayout(
     {
       device: { ...phone, ...device },
-      ...{ window, container: window, stable: window, sideInset: 0, isKeyboardUp: false },
+      window,
+      container: window,
+      stable: window,
+      sideInset: 0,
+      isKeyboardUp: false,
     },
     { mode: 'keyboard', prompt: 'image', answerLength: 5, letters: 5, ...asked },
     { content: 0, answerArea: 0, ...measured },

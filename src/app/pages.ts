@@ -21,10 +21,10 @@ export const pages = {
   '/course/ipa-single': { load: async () => (await import('@/phonetics/IpaSinglePage')).IpaSinglePage },
   '/course/listen': { load: soon('磨耳朵') },
   '/video': { load: async () => (await import('@/courses/VideoPage')).VideoPage, statusBar: 'light' },
-  '/help': { load: async () => (await import('@/help/HelpPage')).HelpPage },
-  '/help/info': { load: async () => (await import('@/help/HelpInfoPage')).HelpInfoPage },
+  '/help': { load: async () => (await import('@/account/help/HelpPage')).HelpPage },
+  '/help/info': { load: async () => (await import('@/account/help/HelpInfoPage')).HelpInfoPage },
   '/help/video': {
-    load: async () => (await import('@/help/video/HelpVideoPage')).HelpVideoPage,
+    load: async () => (await import('@/account/help/video/HelpVideoPage')).HelpVideoPage,
     statusBar: 'light',
   },
   '/game/chat': {
@@ -88,10 +88,10 @@ export const pages = {
     statusBar: 'light',
   },
   '/report': {
-    load: async () => (await import('@/studyReport/ReportPage')).ReportPage,
+    load: async () => (await import('@/account/studyReport/ReportPage')).ReportPage,
     statusBar: 'light',
   },
-  '/report/info': { load: async () => (await import('@/studyReport/ReportInfoPage')).ReportInfoPage },
+  '/report/info': { load: async () => (await import('@/account/studyReport/ReportInfoPage')).ReportInfoPage },
 } as const;
 
 /** The tabs, in the order of the bar. */

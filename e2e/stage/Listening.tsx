@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Text } from 'react-native';
 import { getFileCdnUrl } from '@/base/files';
 import {
   backgroundPlayer,
@@ -7,6 +6,7 @@ import {
   playbackService,
   setCourseListenPlaybackHandlers,
 } from '@/speech/listening';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 
 backgroundPlayer.registerPlaybackService(async () => playbackService);

@@ -1,10 +1,11 @@
 import { registerRootComponent } from 'expo';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { shareModal } from '@/net/share';
 import { GlobalModalHost } from '@/ui/GlobalModalHost';
 import { GlobalToast } from '@/ui/GlobalToast';
 import { modal } from '@/ui/modal';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { toast } from '@/ui/toast';
 import { Listening } from './Listening';

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { decodedRecord, type PageProps, readParams } from '@/base/routeParams';
 import { useLoaded } from '@/base/useLoaded';
 import { type BookUnits, bookCatalogue } from '@/study/books';
@@ -6,6 +6,7 @@ import { BookCover } from '@/study/tab/BookCover';
 import { EmptyNotice } from '@/ui/EmptyNotice';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { card, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { PlanButton } from './PlanButton';
 

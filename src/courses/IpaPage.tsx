@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { loadPhonemes } from '@/phonetics/guideFiles';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { column, Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { PlanButton } from './PlanButton';
 

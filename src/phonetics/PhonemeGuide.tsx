@@ -1,10 +1,11 @@
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { router } from '@/base/router';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { column, Ground, Ink, ms, Radius, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import type { IpaPhonemeEntry } from './entries';
 import { frameAddress } from './guideFiles';

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { hexAlpha, StyleSheet, s, Type } from '@/ui/theme';
 import { verdictOf } from './verdicts';
 

@@ -1,5 +1,6 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { verdictOf } from './verdicts';
 

@@ -1,6 +1,7 @@
-import { Text, type TextStyle, View } from 'react-native';
+import { type TextStyle, View } from 'react-native';
 import type { ContentSegment, TextbookElement } from '@/base/records';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** A run of a tip: a text, a picture, or all runs of another element by its place. */

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { AttemptView, Failure } from './attempt';
 import { DotsLoading } from './DotsLoading';

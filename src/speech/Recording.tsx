@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { formatSeconds } from '@/base/time';
@@ -9,6 +9,7 @@ import { GradientView } from '@/ui/GradientView';
 import { isDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { TapShield } from '@/ui/TapShield';
+import { Text } from '@/ui/Text';
 import { Ground, hexAlpha, Ink, ms, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import { CanvasProgress } from './CanvasProgress';
 import { RING_COLORS } from './CanvasProgress.types';

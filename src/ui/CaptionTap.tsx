@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont, type IconFontProps } from './IconFont';
 import { Tap, type TapProps } from './Tap';
+import { Text } from './Text';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 interface CaptionTapProps extends Omit<TapProps, 'children'> {

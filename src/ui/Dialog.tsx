@@ -1,5 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from './Text';
 import { Ink, StyleSheet, s, Type } from './theme';
 import { UnionModal } from './UnionModal';
 

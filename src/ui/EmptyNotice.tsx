@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Picture } from './Picture';
+import { Text } from './Text';
 import { Ink, StyleSheet, s, Type } from './theme';
 
 interface EmptyNoticeProps {

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont, type IconName } from './IconFont';
+import { Text } from './Text';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 /** A small figure or word with the icon that tells what it means. */

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { useStore } from '@/base/Store';
+import { Text } from './Text';
 import { Ink, StyleSheet, s, Type } from './theme';
 import { type ToastLook, toast } from './toast';
 import { touches } from './touches';

@@ -1,8 +1,9 @@
 import { useId, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Defs, LinearGradient, Stop, Svg, Text as SvgText } from 'react-native-svg';
 import type { GradientTextProps } from './GradientText.types';
 import { buildGradientStops, getCoords, getCssAngleGradientLine } from './gradient';
+import { Text } from './Text';
 import { parseStyle, StyleSheet } from './theme';
 
 export function GradientText({ text, colors = [], direction = 'right', angle, style }: GradientTextProps) {

@@ -1,6 +1,7 @@
-import { Text, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import type { GradientTextProps } from './GradientText.types';
 import { linearGradient } from './gradient';
+import { Text } from './Text';
 
 /** Shows the background through the letters only. */
 const letters = { color: 'transparent', backgroundClip: 'text', WebkitBackgroundClip: 'text' } as TextStyle;

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from './IconFont';
 import { setingStyles } from './setingStyles';
 import { Tap } from './Tap';
+import { Text } from './Text';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 interface InputSelectProps {

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconTap } from './IconTap';
+import { Text } from './Text';
 import { column, hexAlpha, Ink, StyleSheet, s, Type, useThemeColor } from './theme';
 import type { UnionModalProps } from './UnionModal';
 

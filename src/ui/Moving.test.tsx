@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { Moving } from './Moving';
+import { Text } from './Text';
 
 it('waits until it is turned on, and says when it has arrived', async () => {
   jest.useFakeTimers();

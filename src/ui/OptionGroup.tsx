@@ -1,6 +1,7 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { RadioButton, type RadioButtonProps } from './RadioButton';
 import { setingStyles } from './setingStyles';
+import { Text } from './Text';
 import { s } from './theme';
 
 interface OptionGroupProps<Value> extends Pick<RadioButtonProps<Value>, 'data' | 'value'> {

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from './IconFont';
+import { Text } from './Text';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, Type } from './theme';
 
 interface PillProps {

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Canvas } from './icons/Canvas';
 import { labelPlace, radarShapes, radarValues } from './radar';
+import { Text } from './Text';
 import { Ink, StyleSheet, s, Type } from './theme';
 
 interface RadarChartProps {

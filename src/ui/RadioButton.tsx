@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from './IconFont';
 import { type OptionProps, type RadioButtonProps, RadioGrid } from './RadioGrid';
 import { Tap } from './Tap';
+import { Text } from './Text';
 import { Colors, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from './theme';
 
 export type { RadioButtonProps, RadioOption } from './RadioGrid';

@@ -1,5 +1,6 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { setingStyles } from './setingStyles';
+import { Text } from './Text';
 import { ThemedButton } from './ThemedButton';
 import { Ink, StyleSheet, s } from './theme';
 

@@ -1,7 +1,8 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { IconFont, type IconFontProps } from './IconFont';
 import { Picture } from './Picture';
 import { Tap, type TapProps } from './Tap';
+import { Text } from './Text';
 import { Ink, ms, StyleSheet, s, Type } from './theme';
 
 interface TextTapProps extends Omit<TapProps, 'children'> {

@@ -6,7 +6,6 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -16,6 +15,7 @@ import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
 import { sayDisabled } from './sayDisabled';
+import { Text } from './Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
 export type ButtonSize = 'small' | 'medium' | 'large';

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { Dialog } from './Dialog';
 import { GlobalModalHost } from './GlobalModalHost';
 import { GlobalToast } from './GlobalToast';
 import { modal } from './modal';
 import { startCover } from './startCover';
+import { Text } from './Text';
 import { toast } from './toast';
 import { UnionModal } from './UnionModal';
 

@@ -5,7 +5,6 @@ import {
   Platform,
   ScrollView,
   type StyleProp,
-  Text,
   type TextStyle,
   useWindowDimensions,
   View,
@@ -19,6 +18,7 @@ import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
 import { startCover } from './startCover';
 import { TapShield } from './TapShield';
+import { Text } from './Text';
 import type { ButtonSize } from './ThemedButton';
 import {
   Colors,

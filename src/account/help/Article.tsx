@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Fact } from '@/ui/Fact';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ground, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { ArticleContent } from './article/ArticleContent';

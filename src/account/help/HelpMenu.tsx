@@ -1,6 +1,7 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { HelpGuideEntry } from './files';
 

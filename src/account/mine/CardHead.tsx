@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { baseId } from '@/base/identity';
 import { API_BASE } from '@/base/settings';
 import { Portrait } from '@/net/student/Avatar';
 import type { KnownStudent } from '@/net/student/students';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** Tells testers which back end they see. */

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from '@/base/router';
 import { CUSTOMER_SERVICE_URL } from '@/base/settings';
 import { system } from '@/platform/system';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 

@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { getOverview, isEmptyAccount, reviewDueCount, type WordBankOverview } from '@/wordbank/overview';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { useAfterClosing } from '@/ui/useAfterClosing';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { normalizeGoal } from '../dailyGoal';
 import { GoalSheet } from './GoalSheet';

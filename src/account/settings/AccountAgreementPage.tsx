@@ -1,8 +1,8 @@
-import { Text } from 'react-native';
 import { router } from '@/base/router';
 import { SITE_RECORD_NUMBER } from '@/base/settings';
 import { InputSelect } from '@/ui/InputSelect';
 import { SetupPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 const AGREEMENTS = [

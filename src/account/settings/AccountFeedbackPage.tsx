@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { APP_VERSION, SUPPORT_EMAIL } from '@/base/settings';
 import { system } from '@/platform/system';
 import { SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 

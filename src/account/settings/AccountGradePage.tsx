@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Text } from 'react-native';
 import { router } from '@/base/router';
 import { sysStudentModel } from '@/net/models';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { toast } from '@/ui/toast';
 import { GradeChoice } from '../GradeChoice';
 import { gradePrompt } from '../GradePrompt';

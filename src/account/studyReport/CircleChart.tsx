@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Canvas } from '@/ui/icons/Canvas';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, Type } from '@/ui/theme';
 
 interface CircleChartProps {

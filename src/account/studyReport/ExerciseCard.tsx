@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { ExerciseResult } from './details';
 import { toneColors } from './tones';

@@ -1,8 +1,9 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { type Day, dateOf, dayOf, today } from '@/base/calendar';
 import { DateWheel, openDateDialog } from '@/platform/DateWheel';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { column, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { buildWeekOptions, FIRST_DAY, type ReportQuery } from './query';

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Portrait } from '@/net/student/Avatar';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { type Pupil, pupilName } from './links';
 

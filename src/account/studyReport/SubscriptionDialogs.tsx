@@ -1,7 +1,8 @@
-import { ActivityIndicator, Image, Text, View } from 'react-native';
+import { ActivityIndicator, Image, View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';

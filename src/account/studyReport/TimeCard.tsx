@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { EmptyNotice } from '@/ui/EmptyNotice';
+import { Text } from '@/ui/Text';
 import { cardStyles } from './cardStyles';
 import type { TimeCardData } from './dayReport';
 import { renderTime } from './duration';

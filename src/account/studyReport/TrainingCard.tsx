@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { cardStyles } from './cardStyles';
 import { renderTime } from './duration';

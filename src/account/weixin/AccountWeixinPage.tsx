@@ -1,8 +1,9 @@
-import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { Portrait } from '@/net/student/Avatar';
 import { WechatQrAuthPanel } from '@/net/wechat/WechatQrAuthPanel';
 import { Picture } from '@/ui/Picture';
 import { Header, ReportGradientPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { card, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Conflict } from './Conflict';
 import { useWechatBinding } from './useWechatBinding';

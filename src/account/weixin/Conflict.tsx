@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { baseName } from '@/base/identity';
 import { Avatar } from '@/net/student/Avatar';
 import { type KnownStudent, storedStudent } from '@/net/student/students';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';

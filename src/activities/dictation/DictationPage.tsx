@@ -1,7 +1,8 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { isIos, isTablet } from '@/base/device';
 import { AnswerButton, KeyboardHolder, ModePicker, useKeyboardMetrics, Verdict } from '@/practice/typing';
 import { Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { BlocksAnswer } from './BlocksAnswer';
 import { BottomBar } from './BottomBar';

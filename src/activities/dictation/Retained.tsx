@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, Type } from '@/ui/theme';
 import type { DictationProps } from './TextDictation';
 

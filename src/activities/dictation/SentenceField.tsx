@@ -1,5 +1,5 @@
-import { Text, TextInput } from 'react-native';
 import { noSuggestProps } from '@/practice/typing';
+import { Text, TextInput } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { DictationProps } from './TextDictation';
 

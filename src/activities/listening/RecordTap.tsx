@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Gradients, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface RecordTapProps {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { HeardAnswer } from '@/practice/answering/HeardAnswer';
 import { referenceOf } from '@/practice/answering/question';
@@ -9,6 +9,7 @@ import type { SpokenAnswerResult } from '@/practice/results';
 import { useAnswer } from '@/speech/attempt';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import type { useSafeSoundPlayer } from '@/speech/sound';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { RecordTap } from './RecordTap';
 import { RenderAiResult } from './RenderAiResult';

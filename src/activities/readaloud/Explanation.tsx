@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface ExplanationProps {

@@ -1,5 +1,6 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
+import { Text } from '@/ui/Text';
 import { cutAtPhrases } from './phrases';
 
 interface PhrasedTextProps {

@@ -1,6 +1,7 @@
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import type { TextbookElement } from '@/base/records';
 import { splitGrammarItems } from '@/practice/sentence/grammarItems';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface SentenceNotesProps {

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { AI_BASE } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
@@ -8,6 +8,7 @@ import { lookUpDefinitions, pronunciationOf } from '@/practice/word/definitions'
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { IconFont } from '@/ui/IconFont';
 import { Pending } from '@/ui/Pending';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Explanation } from './Explanation';
 

@@ -1,10 +1,11 @@
 import { useContext, useEffect } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { TextbookContent } from '@/base/records';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PassageText, passageFigures, readPassage, usePassagePlayer } from '@/practice/passage';
 import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { ReadingContext } from './Reading';
 

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { unlessKnown } from '@/practice/activity/ActivityVisit';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
@@ -9,6 +9,7 @@ import { CupBadge } from '@/practice/frame/CupBadge';
 import { useCupCredit } from '@/practice/frame/useCupCredit';
 import { Header } from '@/ui/page';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, Type } from '@/ui/theme';
 import { LeftPanel } from './LeftPanel';
 import { Reading, ReadingContext } from './Reading';

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Text } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { EachElement, type ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
@@ -7,6 +6,7 @@ import { AnswerPage, answerRules, cupsFor, referenceOf, useGradedAnswer } from '
 import { listedTip } from '@/practice/tips';
 import { speakFreely } from '@/speech/scoring';
 import { useSafeSoundPlayer } from '@/speech/sound';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, Type } from '@/ui/theme';
 import { dialogueOf } from './dialogue';
 import { WithSwitch } from './keptSwitch';

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
 import { ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import type { Failure } from '@/speech/attempt';
 import { HINTS } from '@/speech/EvaluateLoading';
 import { resolveRecordingSoundSource, type SoundRequest } from '@/speech/sound';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { type Dialogue, emptyTurn } from './dialogue';
 import { useKeptSwitch } from './keptSwitch';

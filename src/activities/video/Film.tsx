@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { TCB_BASE } from '@/base/settings';
 import { formatSeconds } from '@/base/time';
 import { useOnScreen } from '@/base/useOnScreen';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Fact } from '@/ui/Fact';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 

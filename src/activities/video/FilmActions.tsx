@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { VideoBookEntry } from '@/base/records';
 import { shareModal } from '@/net/share';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { saveSharedPracticeData } from '@/practice/sharedPractice';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useVideoFavourite } from './useVideoFavourite';
 

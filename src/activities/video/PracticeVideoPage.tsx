@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { router } from '@/base/router';
 import { WebView } from '@/platform/WebView';
 import { LeaveTime } from '@/practice/activity/LeaveTime';
@@ -8,6 +8,7 @@ import { useVisit } from '@/practice/activity/useVisit';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import { Pending } from '@/ui/Pending';
 import { Footer, FooterButton, PlainPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 import { FilmNote } from './FilmNote';

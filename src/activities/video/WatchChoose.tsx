@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ChoiceQuestion, questionText, rightOrOpen } from '@/practice/choice';
 import { choiceRules, QuizPage, useQuiz } from '@/practice/quiz';
 import { firstTip } from '@/practice/tips';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Film, type VideoData } from './Film';
 import { FilmNote } from './FilmNote';

@@ -1,7 +1,8 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { TurningRing } from '@/practice/frame/TurningRing';
 import { GradientText } from '@/ui/GradientText';
+import { Text } from '@/ui/Text';
 import { Colors, column, StyleSheet, s, Type } from '@/ui/theme';
 import { Card } from '../frame/Card';
 import type { PetChatState } from './PetChat';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { Moving } from '@/ui/Moving';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { CupState } from '../CupCounter';
 

@@ -1,5 +1,6 @@
-import { Platform, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { IconFont, type IconFontProps } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { type ButtonSize, ThemedButton } from '@/ui/ThemedButton';
 import { Colors, hexAlpha, ms, StyleSheet, s } from '@/ui/theme';
 

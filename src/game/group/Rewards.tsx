@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { baseName } from '@/base/identity';
 import { formatDate } from '@/base/time';
 import { Avatar } from '@/net/student/Avatar';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { GradientText } from '@/ui/GradientText';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { PALE_CUP_COLORS } from '../frame/CupBalance';
 import { GameButton } from '../frame/GameButton';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { baseName } from '@/base/identity';
 import { Avatar } from '@/net/student/Avatar';
 import { storedStudent } from '@/net/student/students';
@@ -7,6 +7,7 @@ import { GradientIcon } from '@/ui/GradientIcon';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { PALE_CUP_COLORS } from '../frame/CupBalance';
 import { cardPath } from '../records';

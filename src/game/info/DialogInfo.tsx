@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { Colors, column, StyleSheet, s, Type } from '@/ui/theme';
 import { CARD_SHAPE, Card } from '../frame/Card';
 import { DarkDialog } from '../frame/DarkDialog';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '@/base/useLoaded';
 import { Pending } from '@/ui/Pending';
 import { Header } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { getCardData, ownCards } from '../cards';
 import { Card } from '../frame/Card';

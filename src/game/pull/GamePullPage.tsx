@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { type LayoutRectangle, ScrollView, Text, View } from 'react-native';
+import { type LayoutRectangle, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useLoaded } from '@/base/useLoaded';
 import { Pending } from '@/ui/Pending';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { getDrawable, getGameConfig, ownCards } from '../cards';

@@ -1,8 +1,9 @@
-import { type LayoutRectangle, Text, useWindowDimensions, View } from 'react-native';
+import { type LayoutRectangle, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { router } from '@/base/router';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { Moving } from '@/ui/Moving';
+import { Text } from '@/ui/Text';
 import { Colors, ms, StyleSheet, s } from '@/ui/theme';
 import { Burst } from '../frame/Burst';
 import { CARD_SHAPE, Card } from '../frame/Card';

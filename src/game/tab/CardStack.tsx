@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { BOUNCE, Moving } from '@/ui/Moving';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CARD_SHAPE, Card } from '../frame/Card';
 import { giftLine, type PetCardGroup } from './groups';

@@ -1,5 +1,6 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Card } from '../frame/Card';
 import type { PetCardGroup } from './groups';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from '@/base/router';
 import { ensureAiConsent } from '@/ui/aiConsent';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { GameButton } from '../frame/GameButton';
 import { CardStack } from './CardStack';

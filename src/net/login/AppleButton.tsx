@@ -1,7 +1,7 @@
-import { Text } from 'react-native';
 import { Canvas } from '@/ui/icons/Canvas';
 import type { Drawing } from '@/ui/icons/drawing';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 
 const mark: Drawing = {

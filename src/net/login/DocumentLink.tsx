@@ -1,5 +1,6 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { router } from '@/base/router';
+import { Text } from '@/ui/Text';
 import { Ink } from '@/ui/theme';
 import { AgreementMap, type DocumentType } from './documents';
 

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { TextInput, type TextInputInstance, View } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { REVIEW_LOGIN_MARKER } from '@/base/settings';
+import { TextInput } from '@/ui/Text';
 import { Colors, Ground, Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { loginWithApple, useAuth } from '../auth';

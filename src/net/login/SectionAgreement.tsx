@@ -1,6 +1,7 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { DocumentLink } from './DocumentLink';
 import { documentTypes } from './documents';

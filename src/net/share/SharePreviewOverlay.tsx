@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, Text, View } from 'react-native';
+import { ActivityIndicator, Image, View } from 'react-native';
 import { useStore } from '@/base/Store';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import type { SharePreview } from './SharePreview';
 

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { ShareScene } from '@/platform/wechat.types';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 const TARGETS: { scene: ShareScene; text: string; icon: string }[] = [

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, Text, View } from 'react-native';
+import { ActivityIndicator, Image, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { QrAuthState, QrStatus } from './WechatQrAuth';

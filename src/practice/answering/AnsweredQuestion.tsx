@@ -1,7 +1,8 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyImage } from '../frame/MyImage';
 import { SpokenPrompt } from '../speaking/SpokenPrompt';

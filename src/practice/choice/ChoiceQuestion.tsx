@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { ElementChoice } from '@/base/records';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { Choices, type ChoicesProps } from './Choices';
 import { optionTexts } from './choice';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { markOf, type RightOptions } from './choice';
 

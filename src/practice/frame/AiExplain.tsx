@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { replaceChineseCharacters } from '@/base/files';
 import { useStore } from '@/base/Store';
 import { cos, SorvaneAi } from '@/net/aiClient';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { ensureAiConsent, isAiConsentGranted } from '@/ui/aiConsent';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { s } from '@/ui/theme';
 import { ChatComposer } from './ChatComposer';
 import { RenderStatus } from './teacher/RenderStatus';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { Tap } from '@/ui/Tap';
+import { Text, TextInput } from '@/ui/Text';
 import { column, Gradients, Ground, Ink, ms, noRing, StyleSheet, s, Type } from '@/ui/theme';
 
 interface ChatComposerProps {

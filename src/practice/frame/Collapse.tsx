@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface CollapseProps {

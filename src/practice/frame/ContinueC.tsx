@@ -1,4 +1,5 @@
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { StyleSheet, s, Type } from '@/ui/theme';
 import { BarButton, type ResultBarProps, VerdictBar, VerdictTitle } from './resultBar';
 import { useErrorReport } from './useErrorReport';

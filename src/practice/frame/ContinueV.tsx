@@ -1,7 +1,8 @@
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { amber, green, type ResultBarProps, red, TeacherButton, Tint } from './resultBar';
 import { TurningRing } from './TurningRing';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Text, View } from 'react-native';
+import { Animated, Easing, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientIcon } from '@/ui/GradientIcon';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, ms, StyleSheet, Type } from '@/ui/theme';
 
 const SPARKS = 8;

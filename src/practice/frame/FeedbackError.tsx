@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ContentErrorReport } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { RadioButton } from '@/ui/RadioButton';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';

@@ -1,7 +1,8 @@
 import { memo, type ReactNode, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Ground, hexAlpha, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { CupBadge } from './CupBadge';
 import { useCupCredit } from './useCupCredit';

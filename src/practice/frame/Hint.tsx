@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 /** What helps with a question, in a box above it. */

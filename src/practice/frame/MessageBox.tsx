@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';

@@ -1,9 +1,10 @@
 import { useContext } from 'react';
-import { type StyleProp, Text, useWindowDimensions, type ViewStyle } from 'react-native';
+import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { CompactPracticeFooterContext, practiceFooterSmallButtonSize } from './PracticeFooter';
 import { SayingIcon } from './SayingIcon';

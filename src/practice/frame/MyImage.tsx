@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface MyImageProps {

@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface TranslateTapProps {

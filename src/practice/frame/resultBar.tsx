@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { TapShield } from '@/ui/TapShield';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ElementOnScreen } from './useErrorReport';

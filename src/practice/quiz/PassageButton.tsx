@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { readJson } from '@/base/json';
 import type { SoundRequest } from '@/speech/sound';
+import { Text } from '@/ui/Text';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { MyButton } from '../frame/MyButton';
 

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { Footer, GradientPage, Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { ReportProps } from '../activity/props';
 import { useActionStats } from '../activity/useActionStats';

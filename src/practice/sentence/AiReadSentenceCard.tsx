@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { SentenceScore } from '../results';
 import { GrammarNotes } from './GrammarNotes';

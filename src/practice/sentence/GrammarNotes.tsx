@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { splitGrammarItems } from './grammarItems';
 import { AI_PURPLE } from './leadLook';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useLargeText } from '../frame/useLargeText';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { Spoken } from './useSpoken';
 

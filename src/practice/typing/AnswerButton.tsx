@@ -1,6 +1,7 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont, type IconName } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { StyleSheet, s } from '@/ui/theme';
 import { PressableScale, type PressableScaleProps } from './PressableScale';
 import { useSettled } from './useSettled';

@@ -1,7 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useReducer, useRef } from 'react';
-import { type StyleProp, TextInput, type TextInputInstance, type TextStyle } from 'react-native';
+import type { StyleProp, TextInputInstance, TextStyle } from 'react-native';
 import { KeyArea } from '@/platform/KeyArea';
 import type { ControlKey, KeyAreaProps } from '@/platform/KeyArea.types';
+import { TextInput } from '@/ui/Text';
 import { ms, parseStyle, StyleSheet, s } from '@/ui/theme';
 import type { Focusable } from './focusWithRetry';
 import { keysBetween, type TypedKey } from './keys';

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import type { TextInputInstance, TextInputProps } from 'react-native';
+import { TextInput } from '@/ui/Text';
 import { StyleSheet } from '@/ui/theme';
 import { noSuggestProps } from './noSuggestProps';
 

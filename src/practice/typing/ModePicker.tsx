@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Canvas } from '@/ui/icons/Canvas';
 import type { Drawing } from '@/ui/icons/drawing';
+import { Text } from '@/ui/Text';
 import { StyleSheet, shadow } from '@/ui/theme';
 import { UNIT } from './AnswerButton';
 import { PressableScale } from './PressableScale';

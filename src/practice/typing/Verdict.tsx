@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export const verdictColors = (correct?: boolean) =>

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { WordExample } from './definitions';
 import { MarkedText, withoutMarks } from './MarkedText';

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 
 interface NoPicCardProps {

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { useFavorite } from '@/practice/activity/useFavorite';
 import { Star } from '@/practice/frame/Star';
 import { useLargeText } from '@/practice/frame/useLargeText';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s } from '@/ui/theme';
 
 interface StarredWordProps {

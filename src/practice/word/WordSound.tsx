@@ -1,6 +1,6 @@
-import { Text } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface WordSoundProps {

@@ -1,8 +1,9 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Dimensions, Text } from 'react-native';
+import { Dimensions } from 'react-native';
 import { Collapse } from '@/practice/frame/Collapse';
 import { MarkedText } from '@/practice/word/MarkedText';
 import { NoPicCard } from '@/practice/word/NoPicCard';
+import { Text } from '@/ui/Text';
 
 it('is as high as a short text, and scrolls a long one', async () => {
   const card = (width: number, word?: string) => (

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Platform, Text, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { card, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { SheetButton } from './sheets/SheetButton';

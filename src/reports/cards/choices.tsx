@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { readJson } from '@/base/json';
 import {
   Choices,
@@ -12,6 +12,7 @@ import {
 } from '@/practice/choice';
 import type { ChoiceAnswerResult, ReadChooseResult, SelectResult } from '@/practice/results';
 import { firstTip } from '@/practice/tips';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { AnswerCardData, CardFace, CardSource } from './types';
 import { afterTwoTries, rightOrWrong } from './verdicts';

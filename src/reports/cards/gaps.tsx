@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { cutAtBlanks, isBlankRight, numbered, scoreOf } from '@/activities/grammar/completeRules';
 import { answersMatch } from '@/base/english/answers';
 import { readJson } from '@/base/json';
 import { runsOf } from '@/practice/answering/question';
 import type { ClozeResult, CompleteResult } from '@/practice/results';
 import { firstTip, pagedTips } from '@/practice/tips';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { AnswerCardData, CardFace, CardSource } from './types';
 import { afterTwoTries, rightOrWrong } from './verdicts';

@@ -1,8 +1,8 @@
-import { Text } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
 import type { SentenceScore } from '@/practice/results';
 import { scoredSegments } from '@/practice/sentence/score';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, Type } from '@/ui/theme';
 import type { AnswerCardData, CardFace } from './types';
 import { readBands, verdictOf } from './verdicts';

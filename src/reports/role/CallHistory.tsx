@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileCdnUrl } from '@/base/files';
 import { PERSONA_PICTURE } from '@/base/settings';
 import { SorvaneAi } from '@/net/aiClient';
@@ -11,6 +11,7 @@ import type { CallTurn } from '@/roleplay/savedCall';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 /** The whole talk, to be heard again, with the teacher's remarks. */

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { ReportProps } from '@/practice/activity/props';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { CRITERIA, percentOf, type RolePlayAssessment } from '@/roleplay/savedCall';
@@ -7,6 +7,7 @@ import { IconTap } from '@/ui/IconTap';
 import { Pending } from '@/ui/Pending';
 import { RadarChart } from '@/ui/RadarChart';
 import { Divider } from '@/ui/report/ScoreHead';
+import { Text } from '@/ui/Text';
 import { card, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { leave } from '../leave';
 import { ScoredReport } from '../ScoredReport';

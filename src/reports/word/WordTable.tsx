@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { readJson } from '@/base/json';
 import type { ContentSegment } from '@/base/records';
 import { isPhonetics } from '@/practice/actions';
 import { Star } from '@/practice/frame/Star';
 import { IconFont, type IconName } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { card, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { type Cell, cellOf, columnLabel } from './statistics';
 import type { ReportRow, useWordStatistics } from './useWordStatistics';

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Avatar } from '@/net/student/Avatar';
 import type { Practice } from '@/practice/Practice';
 import { Fact } from '@/ui/Fact';
 import { IconTap } from '@/ui/IconTap';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useAuthor } from './useAuthor';
 

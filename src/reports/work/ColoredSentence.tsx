@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { readJson } from '@/base/json';
 import type { SentenceScore } from '@/practice/results';
 import { ScoredSentence } from '@/practice/sentence/ScoredSentence';
+import { Text } from '@/ui/Text';
 import { column, hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import type { WorkSentence } from './useWork';
 

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { formatSeconds } from '@/base/time';
 import type { ReportProps } from '@/practice/activity/props';
 import { usePassagePlayer } from '@/practice/passage';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { ColoredSentence } from './ColoredSentence';
 import { SlideFooter } from './SlideFooter';

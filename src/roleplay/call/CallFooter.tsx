@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { useStorePart } from '@/base/Store';
 import { IconTap, type IconTapProps } from '@/ui/IconTap';
+import { Text } from '@/ui/Text';
 import { Colors, column, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { isCompact } from './compact';
 import type { VoiceCall } from './VoiceCall';

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useStorePart } from '@/base/Store';
 import { formatSeconds } from '@/base/time';
 import { Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { CallDialog } from './CallDialog';
 import { CallFooter, type CallHint } from './CallFooter';

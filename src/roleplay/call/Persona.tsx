@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { useStorePart } from '@/base/Store';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { isCompact } from './compact';
 import { Pulse } from './Pulse';

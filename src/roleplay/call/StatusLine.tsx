@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useStorePart } from '@/base/Store';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { SoundBars } from './SoundBars';
 import type { VoiceCall } from './VoiceCall';

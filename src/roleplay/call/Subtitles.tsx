@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useStorePart } from '@/base/Store';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { VoiceCall } from './VoiceCall';
 

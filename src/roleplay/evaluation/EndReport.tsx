@@ -1,9 +1,10 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { router } from '@/base/router';
 import { system } from '@/platform/system';
 import { Footer, FooterButton } from '@/ui/page';
 import { RadarChart } from '@/ui/RadarChart';
 import { Divider, ScoreHead } from '@/ui/report/ScoreHead';
+import { Text } from '@/ui/Text';
 import { card, column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { EvaluationSyncNotice } from './EvaluationSyncNotice';
 import { DESCRIPTORS, readRating } from './levels';

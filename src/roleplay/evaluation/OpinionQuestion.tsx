@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 interface Choice {

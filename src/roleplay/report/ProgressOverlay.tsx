@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Gradients, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { ProgressBar } from './ProgressBar';

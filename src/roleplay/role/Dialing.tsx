@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { type ScaledSize, Text, useWindowDimensions, View } from 'react-native';
+import { type ScaledSize, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { cos } from '@/net/aiClient';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import type { IconName } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CallGround } from '../call/CallGround';
 import { isCompact } from '../call/compact';

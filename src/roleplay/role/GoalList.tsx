@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, ScrollView, Text, View } from 'react-native';
+import { Animated, Easing, ScrollView, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { pane } from '../call/glass';
 

@@ -1,8 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { Picture } from '@/ui/Picture';
 import { Footer, FooterButton, GradientPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { RiloFace } from '../call/RiloFace';
 import type { RolePlayStory } from './story';

@@ -1,5 +1,6 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { pane } from '../call/glass';
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { type PagePath, type RouteParams, router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { useAfterClosing } from '@/ui/useAfterClosing';

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import type { PageProps } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { system } from '@/platform/system';
@@ -8,6 +7,7 @@ import { OptionGroup } from '@/ui/OptionGroup';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { RetryNotice } from '@/ui/RetryNotice';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 import { Header, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { StepLine } from './StepLine';
 
 interface GuidePageProps {

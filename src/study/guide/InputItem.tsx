@@ -1,6 +1,6 @@
-import { Text } from 'react-native';
 import { Pill } from '@/ui/Pill';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface InputItemProps {

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 const STEPS = [1, 2, 3];

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { TextInput } from 'react-native';
 import { router } from '@/base/router';
 import { useStudent } from '@/net/student/useStudent';
 import { Picture } from '@/ui/Picture';
 import { FooterButton } from '@/ui/page';
+import { TextInput } from '@/ui/Text';
 import { Ground, Ink, noRing, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { GuidePage } from './GuidePage';

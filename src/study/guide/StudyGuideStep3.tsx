@@ -1,10 +1,11 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { GuidePage } from './GuidePage';
 

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { SuggestionCard } from './SuggestionCard';
 import { useSuggestedPlans } from './useSuggestedPlans';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { BookSetting } from './BookSetting';
 import type { SuggestedPlan } from './suggestions';

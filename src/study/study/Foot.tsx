@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { footGoalText, isDailyGoalReached, normalizeGoal } from '@/account/dailyGoal';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { TodayState } from '../tab/TodayStudy';
 

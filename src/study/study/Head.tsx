@@ -1,8 +1,9 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { DUO_MODEL_ID } from '@/base/device';
 import { device } from '@/platform/device';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { type CupState, TabHeaderPlan } from '../tab';

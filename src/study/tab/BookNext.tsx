@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useStore } from '@/base/Store';
 import { GradientView } from '@/ui/GradientView';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, hexAlpha, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { NextBook } from '../plans/records';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, Radius, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { BookCard } from '../plans/records';
 import { BookCover } from './BookCover';

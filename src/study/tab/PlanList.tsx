@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import type { PlanTabKind } from './PlanTab';

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { type Animated, Text, View } from 'react-native';
+import { type Animated, View } from 'react-native';
 import { type PagePath, router } from '@/base/router';
 import type { CupState } from '@/game/CupCounter';
 import { CUP_COLORS, CupBalance } from '@/game/frame/CupBalance';
 import { Dialog } from '@/ui/Dialog';
 import { GradientIcon } from '@/ui/GradientIcon';
 import { Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ink, ms, StyleSheet, s } from '@/ui/theme';
 import { useMilestone } from './useMilestone';

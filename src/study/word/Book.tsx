@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { router } from '@/base/router';
 import { IconFont, IconPrinter } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { BookNext, type PlanTab } from '../tab';

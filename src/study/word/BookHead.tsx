@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
 import { Pill } from '@/ui/Pill';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { masteryPercent, masteryRemainDays } from '@/wordbank/mastery';
 import type { PlanItem } from '../plans/records';

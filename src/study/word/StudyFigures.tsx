@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { secondsToMinutes } from '@/base/time';
+import { Text } from '@/ui/Text';
 import { card, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { PlanItem } from '../plans/records';
 import { HALVES } from './TodayWords';

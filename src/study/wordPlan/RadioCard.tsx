@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { GradientView } from '@/ui/GradientView';
 import { IconFont } from '@/ui/IconFont';
 import { type OptionProps, type RadioButtonProps, RadioGrid } from '@/ui/RadioGrid';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ground, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 /** Options that need some explaining, as tall cards. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { events } from '@/base/events';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
@@ -7,6 +7,7 @@ import { InputSelect } from '@/ui/InputSelect';
 import { OptionGroup } from '@/ui/OptionGroup';
 import { Pending } from '@/ui/Pending';
 import { FooterButton, SetupPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { isIos } from '@/base/device';
 import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
+import { Text } from '../Text';
 import { Ink, StyleSheet, s, Type } from '../theme';
 import { UnionModal } from '../UnionModal';
 import { whenGone } from '../useAfterClosing';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Animated, type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isTablet } from '@/base/device';
 import { device } from '@/platform/device';
+import { Text } from '../Text';
 import { Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '../theme';
 import { BackButton } from './BackButton';
 import { isDuoOuterScreen } from './duo';

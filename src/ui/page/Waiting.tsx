@@ -1,4 +1,5 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
+import { Text } from '../Text';
 import { Ink, StyleSheet, s, Type } from '../theme';
 import { useLongWait } from '../useLongWait';
 import { PlainPage } from './PlainPage';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
 import { ms, StyleSheet, s } from '@/ui/theme';
+import { Text } from '../Text';
 
 interface ScoreBadgeProps {
   /** A whole number; absent while it isn't known. */

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { GradientText } from '@/ui/GradientText';
 import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { column, Gradients, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Text } from '../Text';
 
 interface ScoreHeadProps {
   title?: string;

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Text } from '../Text';
 
 export interface RenderCountProps {
   icon: IconName;

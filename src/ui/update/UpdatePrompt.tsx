@@ -1,7 +1,8 @@
-import { Modal, ScrollView, Text, View } from 'react-native';
+import { Modal, ScrollView, View } from 'react-native';
 import { isAndroid } from '@/base/device';
 import { APP_VERSION } from '@/base/settings';
 import { system } from '@/platform/system';
+import { Text } from '../Text';
 import { TextTap } from '../TextTap';
 import { ThemedButton } from '../ThemedButton';
 import { Colors, Ground, Ink, ms, noRing, StyleSheet, s, Type } from '../theme';

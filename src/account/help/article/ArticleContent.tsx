@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ground, StyleSheet, s } from '@/ui/theme';
 import { getHelpAssetUrl, type HelpArticleBlock } from '../files';
 import { HelpFilm } from '../video/HelpFilm';

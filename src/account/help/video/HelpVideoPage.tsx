@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { type LayoutRectangle, ScrollView, Text, View } from 'react-native';
+import { type LayoutRectangle, ScrollView, View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import { IconFont } from '@/ui/IconFont';
 import { Pending } from '@/ui/Pending';
 import { PlainPage } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { getHelpAssetUrl, getHelpVideos, type HelpVideoItem } from '../files';
 import { HelpFilm } from './HelpFilm';

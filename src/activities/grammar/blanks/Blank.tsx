@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { noSuggestProps } from '@/practice/typing';
 import { Tap } from '@/ui/Tap';
+import { Text, TextInput } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 import type { useTyping } from './useTyping';
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet } from '@/ui/theme';
 
 /** Words and blanks that wrap as one text. */

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyBoardWithBubble, PressableScale, type TypedKey, type TypingWays } from '@/practice/typing';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { TapShield } from '@/ui/TapShield';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
 export interface TypedBarProps {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { TextbookContent, TextbookElement } from '@/base/records';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
@@ -7,6 +7,7 @@ import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
 import { usePassagePlayer } from '@/practice/passage';
 import { Picture } from '@/ui/Picture';
 import { Footer, FooterButton } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { column, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { introForms } from './forms';
 import { HeardSentence } from './HeardSentence';

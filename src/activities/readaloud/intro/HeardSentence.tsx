@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { TextbookElement } from '@/base/records';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { PassageLineText } from '@/practice/passage';
 import { IconTap } from '@/ui/IconTap';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { SentenceBlock } from './layout';
 

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { MyButton } from '@/practice/frame/MyButton';
 import { type Paragraph, passageFigures } from '@/practice/passage';
 import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 
 interface ReadingAimsProps {

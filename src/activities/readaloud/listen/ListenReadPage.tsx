@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { SentenceCard } from '@/practice/sentence/SentenceCard';
 import { verdictForms } from '@/practice/sentence/verdicts';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, Type } from '@/ui/theme';
 import { useHelp } from '../help';
 import { ReadingPrompt } from '../ReadingPrompt';

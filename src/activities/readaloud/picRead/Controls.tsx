@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { formatSeconds } from '@/base/time';
@@ -8,6 +8,7 @@ import { useCountdown } from '@/speech/useCountdown';
 import { IconFont } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useHelp } from '../help';

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 /** Lies over an activity while its last answer is saved. */

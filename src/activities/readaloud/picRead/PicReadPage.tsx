@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useVisitView } from '@/practice/activity/useVisit';
@@ -8,6 +8,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Explanation } from '../Explanation';
 import { Controls } from './Controls';

@@ -1,9 +1,10 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DUO_MODEL_ID, isIos } from '@/base/device';
 import { device } from '@/platform/device';
 import { Picture } from '@/ui/Picture';
 import { Header, useDuoOuterScreen } from '@/ui/page';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 

@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useFavorite } from '@/practice/activity/useFavorite';
@@ -9,6 +9,7 @@ import { ScoredSentence } from '@/practice/sentence/ScoredSentence';
 import { HINTS } from '@/speech/EvaluateLoading';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
+import { Text } from '@/ui/Text';
 import { column, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useHelp } from '../help';
 import { PhrasedText } from '../PhrasedText';

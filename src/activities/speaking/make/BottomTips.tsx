@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
 import { AiTeacher } from '@/practice/frame/AiTeacher';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
 import { TeacherButton } from '@/practice/frame/resultBar';
 import { EvaluateLoading } from '@/speech/EvaluateLoading';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 
 interface BottomTipsProps {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { linearGradient } from '@/ui/gradient';
+import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 /** The colours of a side of the card. */

@@ -1,8 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { ChatText } from '@/practice/frame/ChatLine';
 import { exampleOf, formsOf, type WordDefinition, wordMeaning } from '@/practice/word/definitions';
 import { withoutMarks } from '@/practice/word/MarkedText';
 import { FormsRow } from '@/practice/word/WordFacts';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { DashedLine, Face, faces } from './Face';
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { useGradedAnswer } from '@/practice/answering';
 import { TurningRing } from '@/practice/frame/TurningRing';
 import type { WordDefinition } from '@/practice/word/definitions';
 import { IconFont, type IconName } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Face, type FaceColors, faces, ResultSentence } from './Face';

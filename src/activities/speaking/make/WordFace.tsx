@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { isReadyFlag, picturePath, pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
 import { WordSound } from '@/practice/word/WordSound';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s } from '@/ui/theme';
 
 interface WordFaceProps {

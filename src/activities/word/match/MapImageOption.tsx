@@ -1,9 +1,10 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { PictureOption } from '@/practice/results';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
 

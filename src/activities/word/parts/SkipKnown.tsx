@@ -1,7 +1,7 @@
-import { Text } from 'react-native';
 import { isTablet } from '@/base/device';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';
 

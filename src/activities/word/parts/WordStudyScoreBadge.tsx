@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text } from 'react-native';
+import { Animated } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
+import { Text } from '@/ui/Text';
 import { Gradients, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
 
 /** From which score on a badge has which colours. */

@@ -1,9 +1,9 @@
-import { Text } from 'react-native';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { lookUpDefinitions, type WordDefinition } from '@/practice/word/definitions';
 import { EachWord } from '@/practice/word/EachWord';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet } from '@/ui/theme';
 import { RecallPage } from './RecallPage';
 

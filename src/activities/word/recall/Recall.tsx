@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
 import { exampleOf, lookUpDefinitions, type WordDefinition } from '@/practice/word/definitions';
 import { EachWord } from '@/practice/word/EachWord';
 import { withoutMarks } from '@/practice/word/MarkedText';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { GapSentence } from './GapSentence';
 import { RecallPage } from './RecallPage';

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { MyButton } from '@/practice/frame/MyButton';
 import { Star } from '@/practice/frame/Star';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
 import type { WordDefinition } from '@/practice/word/definitions';
 import { WordSound } from '@/practice/word/WordSound';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import { SpokenWordPage } from '../parts/SpokenWordPage';

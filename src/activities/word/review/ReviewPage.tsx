@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useLargeText } from '@/practice/frame/useLargeText';
 import { SpokenPrompt } from '@/practice/speaking/SpokenPrompt';
 import { pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
 import { MarkedText, withoutMarks } from '@/practice/word/MarkedText';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import { SpokenWordPage } from '../parts/SpokenWordPage';

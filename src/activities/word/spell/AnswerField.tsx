@@ -1,5 +1,6 @@
-import { type StyleProp, TextInput, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { noSuggestProps } from '@/practice/typing';
+import { TextInput } from '@/ui/Text';
 import { Ink, StyleSheet } from '@/ui/theme';
 import type { SpellingProps } from './SpellPage';
 

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, Text, View } from 'react-native';
+import { Animated, Platform, View } from 'react-native';
 import { stripNoise } from '@/base/english/answers';
 import { useNativeDriver } from '@/ui/animation';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s } from '@/ui/theme';
 
 interface Segment {

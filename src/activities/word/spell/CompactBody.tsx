@@ -1,4 +1,5 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { AnswerField } from './AnswerField';
 import { AnswerDom } from './AnswerText';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Verdict, verdictColors } from '@/practice/typing';
+import { Text } from '@/ui/Text';
 import { StyleSheet, s, Type } from '@/ui/theme';
 import { FeedbackRow } from './buttons';
 import type { SpellingProps } from './SpellPage';

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { KeyBoardWithBubble } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { typeKey } from './attempt';
 import {

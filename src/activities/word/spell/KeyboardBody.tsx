@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { verdictColors } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { AnswerField } from './AnswerField';
 import { AnswerDom } from './AnswerText';

@@ -1,6 +1,7 @@
-import { Text, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { isTablet } from '@/base/device';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { type Attempt, tileDisplayChar } from './attempt';
 

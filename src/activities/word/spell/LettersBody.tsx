@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { AnswerButton } from '@/practice/typing';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { chooseLetter, returnLetter } from './attempt';
 import { Feedback } from './Feedback';

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import { MyImage } from '@/practice/frame/MyImage';
 import { NoPicCard } from '@/practice/word/NoPicCard';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { SpellingProps } from './SpellPage';
 

@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { useStudyTime } from '@/practice/activity/useVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import { modeLabel } from '@/practice/typing';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
+import { Text } from '@/ui/Text';
 import { Toggle } from '@/ui/Toggle';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CompactBody } from './CompactBody';

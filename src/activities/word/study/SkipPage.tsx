@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
@@ -7,6 +7,7 @@ import type { WordDefinition } from '@/practice/word/definitions';
 import { IconFont } from '@/ui/IconFont';
 import { Footer } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
+import { Text } from '@/ui/Text';
 import { aiExplainStyles as styles } from './styles';
 import type { TeacherChatView } from './TeacherChat';
 

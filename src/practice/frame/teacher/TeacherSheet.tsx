@@ -1,11 +1,12 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
-import { Image, KeyboardAvoidingView, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Image, KeyboardAvoidingView, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import teacher from '@/assets/img/ai-teacher.png';
 import { DUO_MODEL_ID, isTablet } from '@/base/device';
 import { device } from '@/platform/device';
 import { IconTap } from '@/ui/IconTap';
 import { isDuoOuterScreen } from '@/ui/page/duo';
+import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
 import { aiExplainStyles } from './styles';

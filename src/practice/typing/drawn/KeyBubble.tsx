@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { ms, StyleSheet, s, shadow } from '@/ui/theme';
 
 export interface KeyBubbleHandle {

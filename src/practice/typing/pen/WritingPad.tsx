@@ -1,7 +1,8 @@
 import { type Ref, useState } from 'react';
-import { Text, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { KeyArea } from '@/platform/KeyArea';
 import { IconFont } from '@/ui/IconFont';
+import { Text, TextInput } from '@/ui/Text';
 import { StyleSheet } from '@/ui/theme';
 import { UNIT } from '../AnswerButton';
 import { noSuggestProps } from '../noSuggestProps';

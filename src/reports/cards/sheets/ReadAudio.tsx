@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Text, Vibration, View } from 'react-native';
+import { Vibration, View } from 'react-native';
 import { isIos } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import { readJson } from '@/base/json';
@@ -12,6 +12,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { cardSound } from '../sound';
 

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
 import { formatSeconds } from '@/base/time';
 import { useLoaded } from '@/base/useLoaded';
@@ -6,6 +6,7 @@ import { apiClient } from '@/net/apiClient';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Fact } from '@/ui/Fact';
 import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
+import { Text } from '@/ui/Text';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface QuestionVideo {

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { Colors, card, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { SectionLine } from '../../tab/BookNext';
 import type { FeedRow, TaskGroup } from '../feed/units';

@@ -1,8 +1,9 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { Colors, Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import type { LessonTask } from '../../plans/records';
 import { taskState } from './figures';

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useBusy } from '@/ui/useBusy';

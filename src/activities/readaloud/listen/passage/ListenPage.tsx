@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import type { useVisitView } from '@/practice/activity/useVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import { useShowZhSubtitle, ZhSubtitleSwitch } from '@/speech/listening';
 import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { ListenControls } from './ListenControls';
 import { ListenText } from './ListenText';

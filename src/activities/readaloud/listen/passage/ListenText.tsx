@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, useEffect, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
@@ -8,6 +8,7 @@ import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { IconFont } from '@/ui/IconFont';
 import { scrollToRow } from '@/ui/scrollToRow';
 import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { Listening } from './Listening';
 

@@ -1,9 +1,9 @@
 /** A figure of the back end; 0 where it has none. */
-export const figure = (value: unknown): number =>
+export const formatFinite = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : 0;
 
 export const total = (...values: unknown[]): number =>
-  values.reduce<number>((sum, value) => sum + figure(value), 0);
+  values.reduce<number>((sum, value) => sum + formatFinite(value), 0);
 
 /** Whole minutes of several counts of seconds together. */
 export const minutesOf = (...seconds: unknown[]): number => Math.floor(total(...seconds) / 60);

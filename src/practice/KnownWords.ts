@@ -20,7 +20,7 @@ export class KnownWords {
   };
 
   /** Skips the word on screen; its activity takes it off the list in the callback. Resolves after all answers. */
-  skipElement = (elementIdx: number, shownCount: number, callback: () => void = noop): Promise<void> => {
+  skipWord = (elementIdx: number, shownCount: number, callback: () => void = noop): Promise<void> => {
     const { practice } = this;
     const isLastWord = practice.contentIndex === shownCount - 1;
     if (isLastWord && shownCount === 1) {

@@ -188,7 +188,7 @@ describe('skipping a known word', () => {
     const done: string[] = [];
     practice.onChangeAction = () => done.push('next action');
     practice.onLessonEnd = () => done.push('report');
-    void practice.skipElement(at, shown, () => {
+    void practice.skipWord(at, shown, () => {
       done.push(...alerts.map(({ title }) => title), 'callback');
     });
     await settled();
@@ -201,7 +201,7 @@ describe('skipping a known word', () => {
     const { practice, start, sentTo } = scriptedPractice([lesson], { sourceTab: 'word' });
     await start();
     practice.setContentIndex(1);
-    await practice.skipElement(1, 3);
+    await practice.skipWord(1, 3);
     const skip = { elementIdx: 1, score: -1, result: '', audio: '', usId: 42, upId: 900, sourceTab: 'word' };
     expect(sentTo('recordUserPractic')).toMatchObject([
       { ...skip, planEncode: '0-7001-study' },
@@ -220,7 +220,7 @@ describe('skipping a known word', () => {
     });
     await start();
     const done = jest.fn();
-    await practice.skipElement(1, 3, done);
+    await practice.skipWord(1, 3, done);
     expect(alerts).toMatchObject([{ title: '保存失败' }]);
     expect(done).toHaveBeenCalledTimes(left ? 1 : 0);
   });

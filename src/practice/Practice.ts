@@ -57,7 +57,7 @@ export class Practice {
   readonly notebooks: Notebooks;
 
   private knownWords = new KnownWords(this);
-  skipElement = this.knownWords.skipElement;
+  skipWord = this.knownWords.skipWord;
   skipElements = this.knownWords.skipElements;
   showNoWords = this.knownWords.showNoWords;
 

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Pending } from '@/ui/Pending';
-import { Divider, opinionOf, ScoreHead } from '@/ui/report/ScoreHead';
+import { DividingGradLine, opinionOf, ScoreHead } from '@/ui/report/ScoreHead';
 import { RenderCount, type RenderCountProps, RenderTime } from '@/ui/report/Totals';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
 
@@ -45,7 +45,7 @@ export function ScoredReport({ figures, count, title, high, onBack, ...parts }: 
           )}
         </ScoreHead>
         <View style={styles.column}>
-          {!!title && <Divider text={title} />}
+          {!!title && <DividingGradLine text={title} />}
           {isLoaded ? parts.children : <Pending failed={failed} onRetry={retry} />}
         </View>
       </ScrollView>

@@ -1,5 +1,5 @@
 import { addDays, type Day, today, weekStart } from '@/base/calendar';
-import { figure } from '@/base/figures';
+import { formatFinite } from '@/base/figures';
 import { secondsToMinutes } from '@/base/time';
 import type { DayRecords } from './dayRecord';
 import {
@@ -51,7 +51,7 @@ function dayTitle(day: Day): string {
 export function dayReport(day: Day, records: DayRecords, week: DayRecords): DayReportData {
   const record = records[day] ?? {};
   const name = dayTitle(day);
-  const amountOf = (read: Figure) => figure(read(record));
+  const amountOf = (read: Figure) => formatFinite(read(record));
   const chart = (read: Figure, studied = read) =>
     weekChart(week, weekStart(day), read, { studied, reportDay: day });
   const time = { title: `${name}学习时长`, time: amountOf(totalTime), chart: chart(totalTime) };

@@ -1,4 +1,4 @@
-import { figure } from '@/base/figures';
+import { formatFinite } from '@/base/figures';
 import type {
   ContentEntry,
   DayReportRecord,
@@ -81,7 +81,7 @@ function meanScore(entry: WordEntry, keys: readonly string[]): number {
   const scores = keys
     .map((key) => (entry[key] === undefined ? -1 : Number(entry[key])))
     .filter((score) => score >= 0);
-  return figure(scores.reduce((sum, score) => sum + score, 0) / scores.length);
+  return formatFinite(scores.reduce((sum, score) => sum + score, 0) / scores.length);
 }
 
 /** The words of one kind of training, the weakest first, or the phonemes; nothing where there were none. */
@@ -186,7 +186,7 @@ function resultOf(entry: ContentEntry, ...[tag, icon, unit]: Tag): ExerciseResul
     ctitle: entry.ctitle ?? '',
     score: Math.ceil(score),
     tone: toneOf(score),
-    time: figure(figures.学习时长),
-    count: figure(unit === '词' ? figures.词汇数 : figures.习题数量),
+    time: formatFinite(figures.学习时长),
+    count: formatFinite(unit === '词' ? figures.词汇数 : figures.习题数量),
   };
 }

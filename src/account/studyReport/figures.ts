@@ -1,18 +1,18 @@
 import { addDays, type Day } from '@/base/calendar';
-import { figure } from '@/base/figures';
+import { formatFinite } from '@/base/figures';
 import type { DayRecords, DayReportRecord, Skill } from './dayRecord';
 
 /** One figure of one day; 0 where there is none. */
 export type Figure = (record: DayReportRecord) => number | undefined;
 
-const percent = (part: number, whole: number) => figure((part / whole) * 100);
+const percent = (part: number, whole: number) => formatFinite((part / whole) * 100);
 
 export const sumOf = (records: DayReportRecord[], read: Figure): number =>
-  records.reduce((sum, record) => sum + figure(read(record)), 0);
+  records.reduce((sum, record) => sum + formatFinite(read(record)), 0);
 
 /** The mean over the days on which there was any of `studied`. */
 export function meanOf(records: DayReportRecord[], read: Figure, studied: Figure): number {
-  const days = records.filter((record) => figure(studied(record)) !== 0);
+  const days = records.filter((record) => formatFinite(studied(record)) !== 0);
   return sumOf(records, read) / (days.length || 1);
 }
 
@@ -62,10 +62,10 @@ export function weekChart(
   { studied = read, reportDay }: ChartOptions = {},
 ): WeekChartData {
   const records = Object.values(week);
-  const highest = Math.max(0, ...records.map((record) => figure(read(record))));
+  const highest = Math.max(0, ...records.map((record) => formatFinite(read(record))));
   const bars = Array.from({ length: 7 }, (_, at) => {
     const day = addDays(first, at);
-    const value = figure(read(week[day] ?? {}));
+    const value = formatFinite(read(week[day] ?? {}));
     return { day, value, height: percent(value, highest), isDay: day === reportDay };
   });
   return { bars, average: percent(meanOf(records, read, studied), highest) };

@@ -18,10 +18,10 @@ import { ReadingContext } from './Reading';
 
 /** On tablets: a passage beside questions about it, which are answered aloud. */
 export const ReadAnswerPad = (props: ActivityProps) => (
-  <PassagePad {...props} task="根据短文，完成回答" reason="answer" question={RightPanel} />
+  <PassagePad {...props} task="根据短文，完成回答" reason="answer" question={ReadAnswerRightPanel} />
 );
 
-function RightPanel({ setCups, ...props }: PadQuestionProps) {
+function ReadAnswerRightPanel({ setCups, ...props }: PadQuestionProps) {
   const { visit, content, element } = props;
   const { shown } = useVisitView(visit);
   const reading = useContext(ReadingContext);

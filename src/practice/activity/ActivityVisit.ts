@@ -49,7 +49,7 @@ export class ActivityVisit<Definition = undefined>
   private attempts = new Turn();
   /** Until the cursor is where the pupil goes on, it says nothing about this action. */
   private isPlaced = false;
-  private element;
+  private readonly curAction;
 
   constructor(
     private practice: Practice,
@@ -65,7 +65,7 @@ export class ActivityVisit<Definition = undefined>
     this.lesson = curLesson ?? { subs: [] };
     this.actionIndex = practice.curActionIndex;
     this.leaveGuard = practice.leaveGuard;
-    this.element = curAction;
+    this.curAction = curAction;
     this.action = coordinates.action;
     this.title = this.lesson.title?.replace(':', '') ?? '';
     this.time = {
@@ -156,7 +156,7 @@ export class ActivityVisit<Definition = undefined>
 
   private isHere() {
     const { practice, services, coordinates } = this;
-    return practice.curAction === this.element && services.studentId() === coordinates.usId;
+    return practice.curAction === this.curAction && services.studentId() === coordinates.usId;
   }
 
   /** Begins a new attempt at the element on screen; whatever an earlier one still awaits is late. */
@@ -294,7 +294,7 @@ export class ActivityVisit<Definition = undefined>
     const skipped = shown[index];
     if (!skipped) return;
     const isStillOpen = this.loads.mark();
-    await this.practice.skipElement(skipped.elementIdx, shown.length, () => {
+    await this.practice.skipWord(skipped.elementIdx, shown.length, () => {
       const { shown: now } = this.current();
       // A second tap must not start the next word anew.
       if (!isStillOpen() || !this.isHere() || !now.includes(skipped)) return;

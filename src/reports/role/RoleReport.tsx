@@ -6,7 +6,7 @@ import { EmptyNotice } from '@/ui/EmptyNotice';
 import { IconTap } from '@/ui/IconTap';
 import { Pending } from '@/ui/Pending';
 import { RadarChart } from '@/ui/RadarChart';
-import { Divider } from '@/ui/report/ScoreHead';
+import { DividingGradLine } from '@/ui/report/ScoreHead';
 import { Text } from '@/ui/Text';
 import { card, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { leave } from '../leave';
@@ -38,9 +38,9 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
         {call.assessment ? (
           <>
             <Analysis assessment={call.assessment} onReportError={errorReport.open} />
-            <Divider text="AI老师点评" />
+            <DividingGradLine text="AI老师点评" />
             <CallHistory turns={call.turns} />
-            <Divider text="内容由AI生成，仅供参考" />
+            <DividingGradLine text="内容由AI生成，仅供参考" />
           </>
         ) : call.isLoaded ? (
           <EmptyNotice text="这次通话没有评估报告" picture="oral_bg" />

@@ -3,7 +3,7 @@ import { router } from '@/base/router';
 import { system } from '@/platform/system';
 import { Footer, FooterButton } from '@/ui/page';
 import { RadarChart } from '@/ui/RadarChart';
-import { Divider, ScoreHead } from '@/ui/report/ScoreHead';
+import { DividingGradLine, ScoreHead } from '@/ui/report/ScoreHead';
 import { Text } from '@/ui/Text';
 import { card, column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { EvaluationSyncNotice } from './EvaluationSyncNotice';
@@ -44,7 +44,7 @@ export function EndReport({ data, source, onRestudy }: EndReportProps) {
               ))}
             </View>
           )}
-          <Divider text="详细评价" />
+          <DividingGradLine text="详细评价" />
           <View style={styles.card}>
             <Text role="heading" style={styles.title}>
               评分

@@ -72,7 +72,7 @@ export const opinionOf = (score: number) =>
   `assets/action/role_playing/${score >= 90 ? 'good.jpg' : score >= 60 ? 'normal.png' : 'fail.png'}`;
 
 /** A title between two fading lines, over a part of a report. */
-export const Divider = ({ text }: { text: string }) => (
+export const DividingGradLine = ({ text }: { text: string }) => (
   <View style={styles.divider}>
     <View style={styles.line} />
     <Text style={styles.dividerText}>{text}</Text>

@@ -9,8 +9,8 @@ import { WordSound } from '@/practice/word/WordSound';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
+import { RenderScore } from '../parts/RenderScore';
 import { SpokenWordPage } from '../parts/SpokenWordPage';
-import { VerdictBadge } from '../parts/VerdictBadge';
 import { useRecall } from './useRecall';
 
 interface RecallPageProps extends ElementProps<WordDefinition> {
@@ -37,7 +37,7 @@ export function RecallPage({ headerLeft, variant, prompt, tip, ...props }: Recal
       title="看图说词"
       headerLeft={headerLeft}
       variant={variant}
-      badge={grade && <VerdictBadge score={grade.score} />}
+      badge={grade && <RenderScore score={grade.score} />}
       button={<MyButton name={isTipOpen ? 'idea' : 'a-014_tishi'} onClick={toggleTip} />}
       onNext={goOn}
     >

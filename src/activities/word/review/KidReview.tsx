@@ -2,7 +2,7 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
 import type { WordDefinition } from '@/practice/word/definitions';
 import { EachWord } from '@/practice/word/EachWord';
-import { VerdictBadge } from '../parts/VerdictBadge';
+import { RenderScore } from '../parts/RenderScore';
 import { ReviewPage } from './ReviewPage';
 
 /** The "kidReview" action: the examples of known words, for young children. */
@@ -11,5 +11,5 @@ export const KidReview = (props: ActivityProps) => (
 );
 
 const KidWordReview = (props: ElementProps<WordDefinition>) => (
-  <ReviewPage {...props} badge={(score) => <VerdictBadge score={score} />} markColor={() => '#59C48A'} />
+  <ReviewPage {...props} badge={(score) => <RenderScore score={score} />} markColor={() => '#59C48A'} />
 );

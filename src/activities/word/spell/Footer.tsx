@@ -5,7 +5,7 @@ import { KeyBoardWithBubble } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
-import { typeKey } from './attempt';
+import { insertTypedKey } from './attempt';
 import {
   FeedbackRow,
   HintButton,
@@ -58,7 +58,7 @@ function DrawnKeyboard({ spelling }: SpellingProps) {
   const { round, attempt, word, isFinishing, canSubmit } = spelling;
   return (
     <KeyBoardWithBubble
-      clickHandler={({ key }) => round.edit((open) => typeKey(open, key))}
+      clickHandler={({ key }) => round.edit((open) => insertTypedKey(open, key))}
       confirmType={{
         name: attempt.submitted || !word.target ? nextLabel(spelling) : '提交',
         disable: isFinishing || (!attempt.submitted && !canSubmit),

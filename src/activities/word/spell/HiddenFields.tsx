@@ -1,13 +1,13 @@
 import { AnswerInput, KeyboardHolder } from '@/practice/typing';
 import { StyleSheet } from '@/ui/theme';
-import { typeKey, typeTile } from './attempt';
+import { insertTypedKey, typeTile } from './attempt';
 import type { SpellingProps } from './SpellPage';
 
 /** What nobody sees: it holds the phone's keyboard, or hears a real one. */
 export function HiddenFields({ spelling: { ways, mode, attempt, round, fields } }: SpellingProps) {
   // The paper is gone, and a real keyboard's return key still leads on.
   const hearsKeys = ways.capture || (ways.pen && attempt.submitted);
-  const type = mode === 'letters' ? typeTile : typeKey;
+  const type = mode === 'letters' ? typeTile : insertTypedKey;
   return (
     <>
       {ways.system && (

@@ -109,10 +109,10 @@ describe('leaving', () => {
   it('asks about a half spelled word, and lets all others go', async () => {
     const { round, alerts } = await startRound();
     const leave = jest.fn();
-    round.askToLeave(leave);
+    round.guardSpellLeave(leave);
     expect([leave.mock.calls.length, alerts]).toEqual([1, []]);
     round.typeText('an');
-    round.askToLeave(leave);
+    round.guardSpellLeave(leave);
     expect(alerts.at(-1)?.message).toBe('当前答案尚未提交。');
     press(alerts, '离开');
     expect(leave).toHaveBeenCalledTimes(2);
@@ -125,12 +125,12 @@ describe('leaving', () => {
     const leave = jest.fn();
     answer('ant');
     await settled();
-    round.askToLeave(leave);
+    round.guardSpellLeave(leave);
     expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toEqual(['继续作答', '保存后离开']);
     press(alerts, '保存后离开');
     await settled();
     expect([toasts.length, leave.mock.calls.length]).toEqual([1, 0]);
-    round.askToLeave(leave);
+    round.guardSpellLeave(leave);
     expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toContain('离开');
     replies.recordUserPractic = 1;
     press(alerts, '保存后离开');

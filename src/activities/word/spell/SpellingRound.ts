@@ -19,8 +19,8 @@ import {
   typeText,
 } from './attempt';
 import { LeaveQuestion, UNSAVED } from './LeaveQuestion';
+import { queueSpellingRecord } from './queueSpellingRecord';
 import { SaveQueue } from './SaveQueue';
-import { saveSpelling } from './saveSpelling';
 import { type SoundTools, WordSound } from './WordSound';
 import { readSpellWord, type SpellWord } from './word';
 
@@ -64,7 +64,7 @@ export class SpellingRound extends Store<RoundView> {
   readonly queue = new SaveQueue();
   readonly audio: WordSound;
   /** For whoever wants to leave. */
-  readonly askToLeave;
+  readonly guardSpellLeave;
   private turn = 0;
   private chosenMode?: InputMode;
   private isTurnedTablet = false;
@@ -84,7 +84,7 @@ export class SpellingRound extends Store<RoundView> {
       isFinishing: false,
     });
     this.audio = new WordSound(tools, visit.time.listen);
-    this.askToLeave = new LeaveQuestion(visit, this.queue, () => draftOf(this.current().attempt)).ask;
+    this.guardSpellLeave = new LeaveQuestion(visit, this.queue, () => draftOf(this.current().attempt)).ask;
   }
 
   /** Follows the visit from word to word. Returns how to leave. */
@@ -204,7 +204,7 @@ export class SpellingRound extends Store<RoundView> {
     this.change({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
     if (isRight) this.audio.stop();
     else void this.audio.play();
-    saveSpelling(this.visit, this.queue, attempt, tries);
+    queueSpellingRecord(this.visit, this.queue, attempt, tries);
   }
 
   retrySpelling = () => {

@@ -119,7 +119,7 @@ export function fitTiles(attempt: Attempt): Attempt {
 }
 
 /** A key of the drawn keyboard. A judged answer stays as it is. */
-export function typeKey(attempt: Attempt, key: string): Attempt {
+export function insertTypedKey(attempt: Attempt, key: string): Attempt {
   if (attempt.submitted || key === 'done') return attempt;
   const { answer } = attempt;
   return { ...attempt, answer: key === 'delete' ? answer.slice(0, -1) : [...answer, key] };

@@ -2,6 +2,7 @@ import {
   type Attempt,
   chooseLetter,
   fitTiles,
+  insertTypedKey,
   judge,
   noTries,
   openAttempt,
@@ -9,7 +10,6 @@ import {
   returnLetter,
   scoreOf,
   shuffleLetterTiles,
-  typeKey,
   typeText,
   undoLetter,
 } from './attempt';
@@ -115,10 +115,10 @@ describe('letter tiles', () => {
 });
 
 it('types into an open answer only', () => {
-  const typed = ['delete', 'a', ' ', 'b', 'delete', 'done'].reduce(typeKey, open('ab'));
+  const typed = ['delete', 'a', ' ', 'b', 'delete', 'done'].reduce(insertTypedKey, open('ab'));
   expect(answerOf(typed)).toBe('a ');
   const wrong = { ...typed, submitted: true, correct: false };
-  expect([typeKey(wrong, 'x'), typeText(wrong, 'x')]).toEqual([wrong, wrong]);
+  expect([insertTypedKey(wrong, 'x'), typeText(wrong, 'x')]).toEqual([wrong, wrong]);
   expect(typeText(wrong, 'x\n', true)).toMatchObject({ answer: ['x'], submitted: false });
 });
 

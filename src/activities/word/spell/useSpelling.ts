@@ -38,7 +38,7 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
   const view = useStore(round);
   const { index, shown } = useVisitView(visit);
   const hasUnsaved = useStore(round.queue);
-  useLeaveGuard(visit, (hasUnsaved || !!draftOf(view.attempt)) && round.askToLeave);
+  useLeaveGuard(visit, (hasUnsaved || !!draftOf(view.attempt)) && round.guardSpellLeave);
 
   const ways = answerWays(view.mode, { isIos });
   const { layout, reserve, measure } = useSpellLayout(view, ways.system);

@@ -1,7 +1,7 @@
 import type { ElementProps } from '@/practice/activity/EachElement';
 import type { ActivityProps } from '@/practice/activity/props';
 import type { WordDefinition } from '@/practice/word/definitions';
-import { VerdictBadge } from '../parts/VerdictBadge';
+import { RenderScore } from '../parts/RenderScore';
 import { StudyPage } from './StudyPage';
 import { NewWords } from './WordStudy';
 
@@ -13,6 +13,6 @@ const KidStudyPage = (props: ElementProps<WordDefinition>) => (
     {...props}
     isYoung
     meaning={props.definition.unitMeaning}
-    badge={(score) => <VerdictBadge score={score} />}
+    badge={(score) => <RenderScore score={score} />}
   />
 );

@@ -88,7 +88,7 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
     content: measured.content,
   };
   const picture = pictureSize(given);
-  const line = answerLine(given, name === 'compact' && isSystem ? measured.answerArea : 0, box);
+  const line = answerLineMetrics(given, name === 'compact' && isSystem ? measured.answerArea : 0, box);
   const unit = (size: number) =>
     name === 'compact' && device.isOuter ? (size * Math.min(window.width, window.height)) / 375 : s(size);
 
@@ -189,7 +189,7 @@ function cardSize(
 }
 
 /** On the folding phone the line gives way to what stands around it, and its text with it. */
-function answerLine({ profile }: Given, area: number, box?: number) {
+function answerLineMetrics({ profile }: Given, area: number, box?: number) {
   const { lineMin, padTop } = profile;
   if (box || !area) return { least: box ?? lineMin, paddingTop: padTop, fontCap: Infinity };
   const most = Math.max(s(36), area - Math.ceil(1.5 * ms(20)) - s(6));

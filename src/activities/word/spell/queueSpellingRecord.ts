@@ -41,7 +41,7 @@ function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tr
 }
 
 /** Queues the record of a judged answer, and keeps the pupil's word book up with it. */
-export function saveSpelling(visit: Visit, queue: SaveQueue, attempt: Attempt, tries: Tries) {
+export function queueSpellingRecord(visit: Visit, queue: SaveQueue, attempt: Attempt, tries: Tries) {
   const { services, coordinates } = visit;
   const { shown, index } = visit.current();
   const elementIdx = shown[index]?.elementIdx ?? -1;

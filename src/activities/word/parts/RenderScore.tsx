@@ -10,7 +10,7 @@ const verdicts = [
 ] as const;
 
 /** What a child reads in place of a score, over the lower left edge of the picture. */
-export function VerdictBadge({ score }: { score: number }) {
+export function RenderScore({ score }: { score: number }) {
   const verdict = verdicts.find(({ least }) => score >= least);
   if (!verdict) return null;
   return (

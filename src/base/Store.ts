@@ -21,6 +21,9 @@ export class Store<State> {
     for (const listener of this.listeners) listener();
   };
 
+  /** Changes some fields of a record. */
+  protected update = (changes: Partial<State>) => this.set({ ...this.state, ...changes });
+
   protected hasListeners = () => this.listeners.size > 0;
 }
 

@@ -52,14 +52,14 @@ export class Mouth extends Store<MouthView> {
   halt = () => {
     clearTimeout(this.timer);
     this.parts.sounds.stop();
-    this.change({ isPlaying: false });
+    this.update({ isPlaying: false });
     return ++this.run;
   };
 
   /** Stops and shows the last frame. */
   stop = () => {
     this.halt();
-    this.change({ shown: this.frames.length - 1 });
+    this.update({ shown: this.frames.length - 1 });
   };
 
   /** Stops and lets go of the sounds: the pupil is about to speak, or to hear what was said. */
@@ -80,7 +80,7 @@ export class Mouth extends Store<MouthView> {
       ...pictures.map((address) => this.parts.prefetch(address).catch(() => {})),
       ...files.map(this.loadSound),
     ]);
-    this.change({ isReady: true });
+    this.update({ isReady: true });
   }
 
   private loadSound = async (file: string) => {
@@ -95,15 +95,11 @@ export class Mouth extends Store<MouthView> {
   private step(at: number) {
     const frame = this.frames[at];
     if (!frame) {
-      this.change({ isPlaying: false });
+      this.update({ isPlaying: false });
       return;
     }
-    this.change({ shown: at, isPlaying: true });
+    this.update({ shown: at, isPlaying: true });
     this.parts.sounds.play(this.sources.get(frame.audio ?? '') ?? '');
     this.timer = setTimeout(() => this.step(at + 1), frame.duration || FRAME);
-  }
-
-  private change(changes: Partial<MouthView>) {
-    this.set({ ...this.current(), ...changes });
   }
 }

@@ -42,7 +42,7 @@ export class WechatBinding extends Store<BindingState> {
   /** Shows what the phone knows. */
   load = async (): Promise<void> => {
     const profile = await this.parts.wechat.getData();
-    this.change({ loading: false, bound: profile?.unionId ? profile : undefined });
+    this.update({ loading: false, bound: profile?.unionId ? profile : undefined });
   };
 
   /** Gets WeChat's code for a parent who has confirmed. Never fails. */
@@ -55,7 +55,7 @@ export class WechatBinding extends Store<BindingState> {
       const { weixin } = found ?? {};
       if (!weixin?.unionId) return toast.say('未获取到微信 unionId，请稍后重试');
       const candidate = { account: found?.account, appleId, bindUnionId: weixin.unionId, weixin };
-      if (candidate.account) this.change({ conflict: candidate });
+      if (candidate.account) this.update({ conflict: candidate });
       else await this.bindWechatAccount(candidate, false);
     });
 
@@ -63,7 +63,7 @@ export class WechatBinding extends Store<BindingState> {
   settle = (mergeAccount: boolean): Promise<void> =>
     this.work(async () => {
       const { conflict } = this.current();
-      this.change({ conflict: undefined });
+      this.update({ conflict: undefined });
       if (conflict) await this.bindWechatAccount(conflict, mergeAccount);
     });
 
@@ -96,12 +96,8 @@ export class WechatBinding extends Store<BindingState> {
 
   private async work(job: () => Promise<void>) {
     if (this.current().busy) return;
-    this.change({ busy: true });
+    this.update({ busy: true });
     await job().catch((error) => console.warn('The WeChat could not be bound', error));
-    this.change({ busy: false });
-  }
-
-  private change(changes: Partial<BindingState>) {
-    this.set({ ...this.current(), ...changes });
+    this.update({ busy: false });
   }
 }

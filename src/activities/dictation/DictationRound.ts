@@ -46,7 +46,7 @@ export class DictationRound extends Store<RoundView> {
     const { draft } = this.text;
     if (status === 'loading') this.isReloading = true;
     // Without its text the page keeps the answer in sight.
-    if (status === 'failed' && draft) this.change({ retained: draft.answer });
+    if (status === 'failed' && draft) this.update({ retained: draft.answer });
     if (status !== 'ready' || turn === this.turn) return;
     this.turn = turn;
     const question = this.question();
@@ -58,9 +58,9 @@ export class DictationRound extends Store<RoundView> {
   private show(question: DictationQuestion, draft?: RetainedDictationDraft) {
     if (this.isReloading) this.attempts.clear();
     const result = this.savedResult(question);
-    if (this.isReloading) this.change({ hasConflict: false });
+    if (this.isReloading) this.update({ hasConflict: false });
     else this.text.draft = undefined;
-    this.change({ ...answering, result });
+    this.update({ ...answering, result });
     if (this.isReloading && draft) this.bringBack(question, draft);
     this.isReloading = false;
   }
@@ -86,11 +86,11 @@ export class DictationRound extends Store<RoundView> {
     if (isSame) {
       const known = this.attempts.get(draft.uuid) ?? 0;
       this.attempts.set(draft.uuid, Math.max(known, draft.previousAttempts));
-      this.change({ result: undefined });
+      this.update({ result: undefined });
     }
-    if (!isSame || !hasTiles || draft.mode !== this.current().mode) this.change({ retained: draft.answer });
-    else if (draft.mode === 'blocks') this.change({ chosen: draft.tiles.map(({ id }) => id) });
-    else this.change({ typed: draft.answer });
+    if (!isSame || !hasTiles || draft.mode !== this.current().mode) this.update({ retained: draft.answer });
+    else if (draft.mode === 'blocks') this.update({ chosen: draft.tiles.map(({ id }) => id) });
+    else this.update({ typed: draft.answer });
   }
 
   refreshAfterConflict = () => {
@@ -125,14 +125,14 @@ export class DictationRound extends Store<RoundView> {
   private resolveMode() {
     const mode = resolveDictationMode(this.visit.action, this.isTurnedTablet, this.chosenMode);
     const { mode: before, hasConflict, message } = this.current();
-    if (mode !== before) this.change({ mode, typed: '', chosen: [], message: hasConflict ? message : '' });
+    if (mode !== before) this.update({ mode, typed: '', chosen: [], message: hasConflict ? message : '' });
   }
 
   /** Whether the answer may change; a refused one may, until the new text has come. */
   private isOpen = () => !this.current().result && !this.current().isSaving;
 
   updateDraft = (typed: string) => {
-    if (this.isOpen()) this.change({ typed, chosen: [] });
+    if (this.isOpen()) this.update({ typed, chosen: [] });
   };
 
   /** What a text field holds now. Its return key comes as a line break. */
@@ -151,15 +151,15 @@ export class DictationRound extends Store<RoundView> {
   toggleBlock = (id: number) => {
     const { chosen } = this.current();
     if (!this.isOpen()) return;
-    this.change({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id] });
+    this.update({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id] });
   };
 
-  clearBlocks = () => this.change({ chosen: [] });
+  clearBlocks = () => this.update({ chosen: [] });
 
   toggleHint = () => {
     const { hinted } = this.current();
     const uuid = this.question()?.uuid ?? 0;
-    this.change({ hinted: hinted.includes(uuid) ? hinted.filter((one) => one !== uuid) : [...hinted, uuid] });
+    this.update({ hinted: hinted.includes(uuid) ? hinted.filter((one) => one !== uuid) : [...hinted, uuid] });
   };
 
   private answer(): string {
@@ -184,7 +184,7 @@ export class DictationRound extends Store<RoundView> {
     const result: DictationResult = { uuid, answer, correct, attempts, inputMode: mode };
     if (revision) result.datasetRevision = revision;
 
-    this.change({ isSaving: true, message: '' });
+    this.update({ isSaving: true, message: '' });
     const isHere = visit.mark();
     const saved = await visit.save({
       result,
@@ -197,18 +197,18 @@ export class DictationRound extends Store<RoundView> {
       path: revision ? '/api/record/recordTextDictationV1' : undefined,
     });
     if (!isHere()) return;
-    this.change({ isSaving: false });
+    this.update({ isSaving: false });
     if (saved.outcome === 'saved') {
       if (!this.current().retained) this.text.draft = undefined;
       this.attempts.set(uuid, attempts);
       visit.time.study.stop();
-      this.change({ result });
+      this.update({ result });
     } else if (saved.outcome === 'not saved' && saved.code === 409) {
       const tiles = mode === 'blocks' ? this.tilesOf(question, chosen) : [];
       this.text.draft = { uuid, english, chinese, answer, previousAttempts: attempts - 1, mode, tiles };
-      this.change({ hasConflict: true, message: '课文已更新，答案已保留。请刷新题目后再提交' });
+      this.update({ hasConflict: true, message: '课文已更新，答案已保留。请刷新题目后再提交' });
     } else {
-      this.change({ message: '学习记录未确认，答案已保留，请重新提交' });
+      this.update({ message: '学习记录未确认，答案已保留，请重新提交' });
     }
   };
 
@@ -220,7 +220,7 @@ export class DictationRound extends Store<RoundView> {
 
   retry = () => {
     this.visit.time.study.start();
-    this.change({ typed: '', chosen: [], result: undefined, message: '' });
+    this.update({ typed: '', chosen: [], result: undefined, message: '' });
   };
 
   // Moving
@@ -244,8 +244,4 @@ export class DictationRound extends Store<RoundView> {
     // An answer on its way is saved, or refused, in a moment.
     if (!this.current().isSaving) askFirst(this.visit.services, 'leave', leave);
   };
-
-  private change(changes: Partial<RoundView>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

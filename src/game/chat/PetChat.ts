@@ -121,8 +121,4 @@ export class PetChat extends Store<PetChatState> {
     const student = this.parts.studentId();
     return () => isSameTalk() && this.parts.studentId() === student;
   }
-
-  private update(changes: Partial<PetChatState>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

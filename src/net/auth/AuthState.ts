@@ -35,21 +35,17 @@ export class AuthState extends Store<AuthSnapshot> {
   }
 
   refresh = async (): Promise<void> => {
-    this.change({ loading: true });
+    this.update({ loading: true });
     try {
       const loggedIn = await this.parts.restore();
-      this.change({ loggedIn });
+      this.update({ loggedIn });
       if (loggedIn && this.parts.phase() === 'active') this.parts.analytics.foreground(true);
     } finally {
-      this.change({ loading: false });
+      this.update({ loading: false });
     }
   };
 
   logout = async (): Promise<void> => {
-    if (await this.parts.signOut()) this.change({ loggedIn: false });
+    if (await this.parts.signOut()) this.update({ loggedIn: false });
   };
-
-  private change(changes: Partial<AuthSnapshot>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

@@ -27,7 +27,7 @@ export class AgreementGate extends Store<AgreementState> {
   enter = (): (() => void) => {
     let open = true;
     const ask = async () => {
-      if (!(await this.parts.hasAgreedPrivacy()) && open) this.change({ asking: true });
+      if (!(await this.parts.hasAgreedPrivacy()) && open) this.update({ asking: true });
     };
     if (this.parts.asksOnEntry) void ask();
     return () => {
@@ -43,18 +43,18 @@ export class AgreementGate extends Store<AgreementState> {
       return;
     }
     this.pending = signIn;
-    this.change({ asking: true });
+    this.update({ asking: true });
   };
 
   refuse = (): void => {
     this.confirmed = false;
     this.pending = undefined;
-    this.change({ asking: false });
+    this.update({ asking: false });
   };
 
   confirm = (): void => {
     this.confirmed = true;
-    this.change({ asking: false });
+    this.update({ asking: false });
   };
 
   /** The dialog has gone from the screen; also called when it never showed. */
@@ -68,11 +68,7 @@ export class AgreementGate extends Store<AgreementState> {
   };
 
   tick = (agreed: boolean): void => {
-    this.change({ agreed });
+    this.update({ agreed });
     if (agreed) void this.parts.markPrivacyAgreed();
   };
-
-  private change(changes: Partial<AgreementState>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

@@ -63,7 +63,7 @@ export class WechatQrAuth extends Store<QrAuthState> {
   reset = (): void => {
     this.runs.next();
     this.finishing = false;
-    this.change(EMPTY);
+    this.update(EMPTY);
   };
 
   private callbacks(isLatest: () => boolean) {
@@ -72,14 +72,14 @@ export class WechatQrAuth extends Store<QrAuthState> {
       (...args: Args) =>
         isLatest() ? react(...args) : undefined;
     return {
-      onQrcode: whileCurrent((qrcodeBase64: string) => this.change({ qrcodeBase64, qrStatus: 'ready' })),
-      onScanned: whileCurrent(() => this.change({ qrStatus: 'scanned' })),
-      onTimeout: whileCurrent(() => this.change({ qrStatus: 'expired' })),
-      onCanceled: whileCurrent(() => this.change({ qrStatus: 'unauthorized' })),
+      onQrcode: whileCurrent((qrcodeBase64: string) => this.update({ qrcodeBase64, qrStatus: 'ready' })),
+      onScanned: whileCurrent(() => this.update({ qrStatus: 'scanned' })),
+      onTimeout: whileCurrent(() => this.update({ qrStatus: 'expired' })),
+      onCanceled: whileCurrent(() => this.update({ qrStatus: 'unauthorized' })),
       onFinish: whileCurrent((code: string) => this.finish(code, isLatest)),
       onError: whileCurrent(({ errStr }: { errStr?: string }) => {
         this.parts.toast.say(errStr || '微信授权失败，请稍后重试');
-        if (this.current().qrcodeBase64) this.change({ qrStatus: 'expired' });
+        if (this.current().qrcodeBase64) this.update({ qrStatus: 'expired' });
       }),
     } satisfies Partial<QrAuthRequest>;
   }
@@ -87,21 +87,17 @@ export class WechatQrAuth extends Store<QrAuthState> {
   private async finish(code: string, isLatest: () => boolean) {
     if (!code || this.finishing) return;
     this.finishing = true;
-    this.change({ qrStatus: 'authorizing' });
+    this.update({ qrStatus: 'authorizing' });
     try {
       await this.onAuthorized(code);
-      if (isLatest()) this.change({ qrStatus: 'authorized' });
+      if (isLatest()) this.update({ qrStatus: 'authorized' });
     } catch (error) {
       if (isLatest()) {
         this.finishing = false;
-        this.change({ qrStatus: 'ready' });
+        this.update({ qrStatus: 'ready' });
       }
       throw error;
     }
-  }
-
-  private change(changes: Partial<QrAuthState>) {
-    this.set({ ...this.current(), ...changes });
   }
 }
 

@@ -98,11 +98,11 @@ export class ActivityVisit<Definition = undefined>
     const isLate = () => !isWanted() || !this.isHere();
     const { practice, options } = this;
     this.isPlaced = false;
-    this.change({ status: 'loading', reason: undefined });
+    this.update({ status: 'loading', reason: undefined });
     const loaded = await loadAction(this, practice, options, isLate);
     if (isLate()) return;
     if (loaded.failure) {
-      this.change({ status: 'failed', reason: loaded.reason });
+      this.update({ status: 'failed', reason: loaded.reason });
       if (loaded.failure === 'gone' && options.onMissing === 'leave') {
         this.services.toast.say('内容不存在或已删除', 2000);
         this.leave();
@@ -119,7 +119,7 @@ export class ActivityVisit<Definition = undefined>
     const shown = elements
       .map((element, i) => ({ element, elementIdx: i, definition: definitions?.[i] as Definition }))
       .filter(({ element, elementIdx }) => options.shows?.(element, records[elementIdx]) ?? true);
-    this.change({ content, elements, shown, records, knowsRecords });
+    this.update({ content, elements, shown, records, knowsRecords });
     practice.contentIndex = indexIn(shown, options.resumeAt?.(loaded) ?? lastFinished + 1);
     this.isPlaced = true;
     this.showElement(practice.contentIndex);
@@ -139,13 +139,13 @@ export class ActivityVisit<Definition = undefined>
     // Some results keep these seconds, and not all records repeat them.
     const result = readJson<Pick<PracticeRecord, 'listenTime'>>(record?.result);
     this.time.listen.seconds = result.listenTime ?? record?.listenTime ?? 0;
-    this.change({ index, turn: turn + 1, isAgain: false, status: shown.length > 0 ? 'ready' : 'empty' });
+    this.update({ index, turn: turn + 1, isAgain: false, status: shown.length > 0 ? 'ready' : 'empty' });
   };
 
   /** The element on screen starts afresh for a second try, and its times go on. */
   again = () => {
     this.attempts.next();
-    this.change({ turn: this.current().turn + 1, isAgain: true });
+    this.update({ turn: this.current().turn + 1, isAgain: true });
   };
 
   /** The place of the element on screen in the whole content, or -1. */
@@ -237,7 +237,7 @@ export class ActivityVisit<Definition = undefined>
   private place(elementIdx: number, before: PracticeRecord | undefined, now: PracticeRecord | undefined) {
     const { records } = this.current();
     if (records[elementIdx] !== before) return;
-    this.change({ records: records.map((old, i) => (i === elementIdx ? now : old)) });
+    this.update({ records: records.map((old, i) => (i === elementIdx ? now : old)) });
   }
 
   // The pupil's books
@@ -298,7 +298,7 @@ export class ActivityVisit<Definition = undefined>
       const { shown: now } = this.current();
       // A second tap must not start the next word anew.
       if (!isStillOpen() || !this.isHere() || !now.includes(skipped)) return;
-      this.change({ shown: now.filter((one) => one !== skipped) });
+      this.update({ shown: now.filter((one) => one !== skipped) });
       this.showElement(this.practice.contentIndex);
     });
   };
@@ -309,11 +309,7 @@ export class ActivityVisit<Definition = undefined>
 
   /** Goes on with some of the elements, from the first of them. */
   keep = (kept: ShownElement<Definition>[]) => {
-    this.change({ shown: kept });
+    this.update({ shown: kept });
     this.goTo(0);
   };
-
-  private change(changes: Partial<VisitView<Definition>>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

@@ -60,7 +60,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
     this.listening = new Listening(parts, {
       // Connecting takes time that isn't the pupil's.
       onReady: () => this.waitFrom(0),
-      onText: (utterance) => this.change({ utterance }),
+      onText: (utterance) => this.update({ utterance }),
       onEnd: this.endTurn,
     });
   }
@@ -83,7 +83,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   pauseAudio = () => {
     this.parts.sound.pause();
-    this.change({ isSpeaking: false, callStatus: 'Paused' });
+    this.update({ isSpeaking: false, callStatus: 'Paused' });
   };
 
   /** Rilo says the last line again, and the pupil speaks after it. */
@@ -94,7 +94,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   askHangUp = (showHangUp = true) => {
     if (this.isOver()) return;
-    this.change({ showHangUp });
+    this.update({ showHangUp });
     this.runCounters();
   };
 
@@ -111,13 +111,13 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   private playFrom([path, ...rest]: string[]) {
     if (!path) {
-      this.change({ isSpeaking: false, callStatus: 'Listening...' });
+      this.update({ isSpeaking: false, callStatus: 'Listening...' });
       this.playStartCue();
       return;
     }
     // A piece that can't be played is left out.
     const next = () => this.playFrom(rest);
-    const begin = () => this.change({ isSpeaking: true, callStatus: 'Speaking...' });
+    const begin = () => this.update({ isSpeaking: true, callStatus: 'Speaking...' });
     this.play(path, next, { start: begin, stop() {} });
   }
 
@@ -135,21 +135,21 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   private startListening = () => {
     if (this.current().showHangUp) {
-      this.change({ callStatus: 'Paused' });
+      this.update({ callStatus: 'Paused' });
       return;
     }
-    this.change({ utterance: '' });
+    this.update({ utterance: '' });
     void this.listening.start();
   };
 
   private endTurn = (content: string, audio: string) => {
     const { history, showHangUp } = this.current();
     if (showHangUp || !content) {
-      this.change({ utterance: '', callStatus: showHangUp ? 'Paused' : '录音失败' });
+      this.update({ utterance: '', callStatus: showHangUp ? 'Paused' : '录音失败' });
       return;
     }
     this.waitFrom(-1);
-    this.change({ history: [...history, { content, audio }], utterance: '', callStatus: 'Thinking...' });
+    this.update({ history: [...history, { content, audio }], utterance: '', callStatus: 'Thinking...' });
     this.play(SEND_CUE);
     this.plan.onPupilTurn?.(history.length);
     void this.ask();
@@ -159,7 +159,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   private dropTurn() {
     this.listening.drop();
     this.waitFrom(-1);
-    this.change({ utterance: '' });
+    this.update({ utterance: '' });
   }
 
   // Rilo thinks
@@ -173,12 +173,12 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
         return;
       }
       this.hasRetried = true;
-      this.change({ callStatus: 'Retrying' });
+      this.update({ callStatus: 'Retrying' });
       return this.ask();
     }
     this.hasRetried = false;
     const turn = { content: reply.ai, audio: reply.tts ?? '', ...this.plan.keeps?.(reply) };
-    this.change({ history: [...this.current().history, turn] });
+    this.update({ history: [...this.current().history, turn] });
     this.playAudio(turn.audio);
     this.plan.onReply?.();
   }
@@ -187,7 +187,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   amend = (index: number, fields: object) => {
     const { history } = this.current();
     if (!this.isOpen || !history[index]) return;
-    this.change({ history: history.map((turn, at) => (at === index ? { ...turn, ...fields } : turn)) });
+    this.update({ history: history.map((turn, at) => (at === index ? { ...turn, ...fields } : turn)) });
   };
 
   // Time and end
@@ -205,7 +205,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   private countDown() {
     const remainingSeconds = this.current().remainingSeconds - 1;
-    this.change({ remainingSeconds });
+    this.update({ remainingSeconds });
     if (remainingSeconds <= 0) this.finish('time limit');
   }
 
@@ -219,17 +219,13 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   private finish(end: CallView['end']) {
     if (this.isOver()) return;
     this.stopAllMedia();
-    this.change({ end, callStatus: '', showHangUp: false });
+    this.update({ end, callStatus: '', showHangUp: false });
     this.runCounters();
   }
 
   private stopAllMedia() {
     this.parts.sound.stop();
     this.dropTurn();
-    this.change({ isSpeaking: false });
-  }
-
-  private change(changes: Partial<CallView>) {
-    this.set({ ...this.current(), ...changes });
+    this.update({ isSpeaking: false });
   }
 }

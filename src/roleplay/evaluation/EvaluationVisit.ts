@@ -38,7 +38,7 @@ export class EvaluationVisit extends Store<EvaluationView> {
     void this.choose();
     return () => {
       this.turn.next();
-      this.change({ pageType: '' });
+      this.update({ pageType: '' });
     };
   };
 
@@ -68,18 +68,14 @@ export class EvaluationVisit extends Store<EvaluationView> {
     const isHere = this.turn.mark();
     const isAgreed = await this.parts.ensureAiConsent();
     if (!isHere()) return;
-    if (isAgreed) this.change({ pageType: 'call_page', callNumber: this.current().callNumber + 1 });
+    if (isAgreed) this.update({ pageType: 'call_page', callNumber: this.current().callNumber + 1 });
     else onRefused();
   }
 
   /** A new call. The old report stays until it has a rating of its own. */
   restart = () => void this.startWithConsent();
 
-  keepRating = (rating: SkillRating) => this.change({ rating });
+  keepRating = (rating: SkillRating) => this.update({ rating });
 
-  showReport = (rating = this.current().rating) => this.change({ rating, pageType: 'end_report' });
-
-  private change(changes: Partial<EvaluationView>) {
-    this.set({ ...this.current(), ...changes });
-  }
+  showReport = (rating = this.current().rating) => this.update({ rating, pageType: 'end_report' });
 }

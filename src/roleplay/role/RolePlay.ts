@@ -122,11 +122,11 @@ export class RolePlay extends Store<RolePlayView> {
     const { doneGoals } = this.current();
     const reached = Object.keys(goals).filter((key) => goals[key] === 'yes');
     const newGoals = reached.filter((key) => !doneGoals.includes(key));
-    this.change({ newGoals, doneGoals: [...doneGoals, ...newGoals] });
+    this.update({ newGoals, doneGoals: [...doneGoals, ...newGoals] });
     if (newGoals.length === 0) return;
-    this.change({ showGoalList: true });
+    this.update({ showGoalList: true });
     clearTimeout(this.hidesGoals);
-    this.hidesGoals = setTimeout(() => this.change({ showGoalList: false }), GOALS_SHOWN);
+    this.hidesGoals = setTimeout(() => this.update({ showGoalList: false }), GOALS_SHOWN);
   }
 
   private async suggest() {
@@ -135,7 +135,7 @@ export class RolePlay extends Store<RolePlayView> {
     const found = await this.parts.ai.post<{ answers?: string[] }>(path, this.describe());
     // Answers to an earlier line would confuse.
     const isWanted = this.isOpen && length === this.call.current().history.length;
-    if (isWanted && found?.answers?.length) this.change({ suggestions: found.answers });
+    if (isWanted && found?.answers?.length) this.update({ suggestions: found.answers });
   }
 
   /** The recording's key goes into the turn that holds it, however far the talk has gone on. */
@@ -156,18 +156,18 @@ export class RolePlay extends Store<RolePlayView> {
   hangUp = async () => {
     if (this.current().report) return;
     this.call.hangUp();
-    this.change({ report: 'requesting' });
+    this.update({ report: 'requesting' });
     const assessment = await requestAssessment<RolePlayAssessment>(
       () => this.parts.ai.post('api/roleplay/teacher', this.describe()),
       [...CRITERIA, 'total_score', 'feedback'],
-      () => this.change({ report: 'retrying' }),
+      () => this.update({ report: 'retrying' }),
     );
     if (!this.isOpen) return;
     if (!assessment) {
-      this.change({ report: 'error' });
+      this.update({ report: 'error' });
       return;
     }
-    this.change({ report: 'success' });
+    this.update({ report: 'success' });
     this.isKept = true;
     this.study.stop();
     await within(UPLOAD_PATIENCE, Promise.all(this.uploads), '').catch(() => {});
@@ -176,10 +176,6 @@ export class RolePlay extends Store<RolePlayView> {
     const topic = String(story.content ?? '');
     const studyTime = this.study.seconds;
     const isSaved = await saveRecord({ action, elementIdx, topic, history, studyTime, assessment });
-    this.change({ report: isSaved ? 'saved' : 'error' });
+    this.update({ report: isSaved ? 'saved' : 'error' });
   };
-
-  private change(changes: Partial<RolePlayView>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

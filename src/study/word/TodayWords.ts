@@ -136,8 +136,4 @@ export class TodayWords extends Store<TodayState> {
     const visit = { curLessonIndex: half, viewRecords, sourceTab: 'word', entry: 'study', backTab: '/word' };
     this.parts.navigate('/practice', { params: { ...lesson, ...visit } });
   }
-
-  private update(changes: Partial<TodayState>) {
-    this.set({ ...this.current(), ...changes });
-  }
 }

@@ -116,7 +116,7 @@ export class SpellingRound extends Store<RoundView> {
     const record = records[element.elementIdx];
     const { attempt, tries } = record ? restore(fresh, record.result) : { attempt: fresh, tries: noTries };
     const hintShown = !!record || word.mode !== 'image';
-    this.change({ word, attempt, tries, hintShown, cups: 0, isFinishing: false, mode: this.inputMode() });
+    this.update({ word, attempt, tries, hintShown, cups: 0, isFinishing: false, mode: this.inputMode() });
     this.audio.take(word.audio, isFirst ? this.tools.firstWait : 0);
     this.prefetch();
   }
@@ -155,18 +155,18 @@ export class SpellingRound extends Store<RoundView> {
     if (mode === this.current().mode) return;
     const { attempt } = this.current();
     const isOpenAnswer = mode === 'letters' && !attempt.submitted;
-    this.change({ mode, attempt: isOpenAnswer ? fitTiles(attempt) : { ...attempt, tileDraft: false } });
+    this.update({ mode, attempt: isOpenAnswer ? fitTiles(attempt) : { ...attempt, tileDraft: false } });
   };
 
   selectInputMode = (mode: InputMode) => {
     if (this.current().isFinishing || mode === this.current().mode) return;
     this.chosenMode = mode;
     this.resetAttempt();
-    this.change({ mode: this.inputMode() });
+    this.update({ mode: this.inputMode() });
   };
 
   /** Applies a change to the newest answer: several keys can come before the page is drawn again. */
-  edit = (change: (attempt: Attempt) => Attempt) => this.change({ attempt: change(this.current().attempt) });
+  edit = (change: (attempt: Attempt) => Attempt) => this.update({ attempt: change(this.current().attempt) });
 
   /** What a text field holds now. Its return key comes as a line break. */
   typeText = (text: string, mayCorrect = false) => {
@@ -183,10 +183,10 @@ export class SpellingRound extends Store<RoundView> {
 
   clearSpelling = () => {
     this.resetAttempt();
-    this.change({ hintShown: this.current().word.mode !== 'image' });
+    this.update({ hintShown: this.current().word.mode !== 'image' });
   };
 
-  toggleHint = () => this.change({ hintShown: !this.current().hintShown });
+  toggleHint = () => this.update({ hintShown: !this.current().hintShown });
 
   // Judging and moving on
 
@@ -201,7 +201,7 @@ export class SpellingRound extends Store<RoundView> {
     if (!canSubmit(open, mode)) return;
     const { attempt, tries } = judge(open, before, word.target);
     const isRight = attempt.correct === true;
-    this.change({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
+    this.update({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
     if (isRight) this.audio.stop();
     else void this.audio.play();
     queueSpellingRecord(this.visit, this.queue, attempt, tries);
@@ -233,16 +233,12 @@ export class SpellingRound extends Store<RoundView> {
   /** Whether everything is saved and the pupil still waits for it. */
   private async finishSaving(): Promise<boolean> {
     const isHere = this.visit.mark();
-    this.change({ isFinishing: true });
+    this.update({ isFinishing: true });
     const isSaved = await this.queue.flush();
     if (!isHere()) return false;
-    this.change({ isFinishing: false });
+    this.update({ isFinishing: false });
     if (!isSaved) this.visit.services.toast.say(UNSAVED, 2500);
     return isSaved;
-  }
-
-  private change(changes: Partial<RoundView>) {
-    this.set({ ...this.current(), ...changes });
   }
 }
 

@@ -91,12 +91,12 @@ export class TeacherChat extends Store<TeacherChatView> {
     return wasOpen;
   };
 
-  type = (input: string) => this.change({ input });
+  type = (input: string) => this.update({ input });
 
   /** Sends a question. A quick prompt leaves the text field as it is. */
   submitQuestion = (text: string, isTyped = false) => {
     if (!this.canSend(text)) return;
-    if (isTyped) this.change({ input: '' });
+    if (isTyped) this.update({ input: '' });
     void this.getTeacher(this.answered(), text.trim(), isTyped ? text : '');
   };
 
@@ -116,14 +116,14 @@ export class TeacherChat extends Store<TeacherChatView> {
     const entries = this.current().entries.map((entry) =>
       entry === example ? { ...example, expand: true } : entry,
     );
-    this.change({ entries });
+    this.update({ entries });
   };
 
   /** Switches the sound on or off. Switching it on starts no reading. */
   soundClick = () => {
     const isMuted = !this.current().isMuted;
     this.parts.reader.mute(isMuted);
-    this.change({ isMuted });
+    this.update({ isMuted });
   };
 
   /** Reads a reply aloud, and switches the sound on for it. */
@@ -146,28 +146,24 @@ export class TeacherChat extends Store<TeacherChatView> {
     const { reader, ask } = this.parts;
     const entries = [...before, { user }];
     reader.stop();
-    this.change({ entries, status: 'waiting' });
+    this.update({ entries, status: 'waiting' });
 
     const reply = await ask(teacherRequest(this.question, entries));
     if (this.isClosed) return;
     if (!reply) {
       const { input } = this.current();
-      this.change({ status: 'error', input: input || typed });
+      this.update({ status: 'error', input: input || typed });
       return;
     }
     // An example may have been revealed meanwhile.
     const { entries: now } = this.current();
     if (!reply.feedback) {
-      this.change({ status: 'empty', entries: [...now, { ...reply, expand: false }] });
+      this.update({ status: 'empty', entries: [...now, { ...reply, expand: false }] });
       return;
     }
-    this.change({ status: 'empty', entries: [...now, { ai: reply.feedback, tts: reply.tts }] });
+    this.update({ status: 'empty', entries: [...now, { ai: reply.feedback, tts: reply.tts }] });
     reader.prepare(reply.tts);
     reader.playAudio(reply.tts);
-  }
-
-  private change(changes: Partial<TeacherChatView>) {
-    this.set({ ...this.current(), ...changes });
   }
 }
 

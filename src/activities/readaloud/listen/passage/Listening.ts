@@ -93,7 +93,7 @@ export class Listening extends Store<ListeningView> {
     const { track, ends } = this.parts;
     if (!track || sentence === this.current().marked) return;
     const position = (ends[sentence - 1] ?? 0) + LEAD;
-    this.change({ position, marked: sentence });
+    this.update({ position, marked: sentence });
     if (!this.isLoaded) {
       void this.start(position);
       return;
@@ -104,22 +104,22 @@ export class Listening extends Store<ListeningView> {
 
   onChangeSpeed = () => {
     const speed = SPEEDS[(SPEEDS.indexOf(this.current().speed) + 1) % SPEEDS.length] ?? 1;
-    this.change({ speed });
+    this.update({ speed });
     if (this.isLoaded) this.parts.player.setRate(speed).catch(ignore);
   };
 
-  toggleLoop = () => this.change({ isLooping: !this.current().isLooping });
+  toggleLoop = () => this.update({ isLooping: !this.current().isLooping });
 
   /** Stops the sound after so many seconds, also with the screen off; 0 takes the timer away. */
   startCountDown = (seconds: number) => {
     clearInterval(this.bedtime);
-    this.change({ sleep: seconds });
+    this.update({ sleep: seconds });
     if (!seconds) return;
     // By the clock: a phone in a pocket counts late.
     const until = Date.now() + seconds * 1000;
     this.bedtime = setInterval(() => {
       const left = Math.max(0, Math.round((until - Date.now()) / 1000));
-      this.change({ sleep: left });
+      this.update({ sleep: left });
       if (left) return;
       clearInterval(this.bedtime);
       this.end();
@@ -131,7 +131,7 @@ export class Listening extends Store<ListeningView> {
     if (!track) return;
     const isWanted = this.turn.next();
     this.isLoaded = false;
-    this.change({ isPlaying: true, position });
+    this.update({ isPlaying: true, position });
     try {
       await ready();
       if (!isWanted()) return;
@@ -149,7 +149,7 @@ export class Listening extends Store<ListeningView> {
   }
 
   private async run(isWanted: () => boolean) {
-    this.change({ isPlaying: true });
+    this.update({ isPlaying: true });
     clearInterval(this.poll);
     this.poll = setInterval(this.look, PACE);
     // A browser may refuse to play before the first touch.
@@ -160,7 +160,7 @@ export class Listening extends Store<ListeningView> {
     const { position, duration } = this.parts.player.state();
     const now = Math.round(position * 1000);
     const marked = this.parts.ends.findIndex((end) => now < end);
-    this.change({
+    this.update({
       position: now,
       total: Math.max(this.current().total, Math.round(duration * 1000), now),
       marked: marked < 0 ? undefined : marked,
@@ -171,13 +171,13 @@ export class Listening extends Store<ListeningView> {
     if (trackId !== this.parts.track?.id) return;
     if (status === 'error') this.fail();
     if (status !== 'ended' || !this.current().isPlaying) return;
-    this.change({ isHeard: true });
+    this.update({ isHeard: true });
     if (this.current().isLooping) {
       this.parts.player.seek(ANEW / 1000).catch(ignore);
       void this.run(this.turn.next());
     } else {
       this.rest();
-      this.change({ position: this.current().total });
+      this.update({ position: this.current().total });
     }
   };
 
@@ -185,12 +185,12 @@ export class Listening extends Store<ListeningView> {
   private fail() {
     this.isLoaded = false;
     this.rest();
-    this.change({ isHeard: true });
+    this.update({ isHeard: true });
   }
 
   private rest() {
     clearInterval(this.poll);
-    this.change({ isPlaying: false });
+    this.update({ isPlaying: false });
   }
 
   /** The player lets go of the passage; the next start loads it anew. */
@@ -199,9 +199,5 @@ export class Listening extends Store<ListeningView> {
     this.isLoaded = false;
     this.rest();
     this.parts.player.reset().catch(ignore);
-  }
-
-  private change(changes: Partial<ListeningView>) {
-    this.set({ ...this.current(), ...changes });
   }
 }

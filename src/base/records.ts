@@ -23,7 +23,6 @@ export interface StudentRecord {
   level?: string;
   studyWeekdays?: string;
   studentStudyCurrent?: StudyPlan[];
-  [field: string]: unknown;
 }
 
 export interface AccountRecord {
@@ -32,7 +31,6 @@ export interface AccountRecord {
   students?: StudentRecord[];
   unionId?: string;
   appleId?: string;
-  [field: string]: unknown;
 }
 
 export interface SessionRecord {
@@ -44,7 +42,6 @@ export interface WechatProfile {
   unionId?: string;
   nick?: string;
   avatar?: string;
-  [field: string]: unknown;
 }
 
 export interface LoginResponse {
@@ -61,7 +58,6 @@ export interface PracticeAction {
   contentSize: number;
   /** The last finished element, or -1. */
   elementIdx: number;
-  [field: string]: unknown;
 }
 
 export interface PracticeLesson {
@@ -70,9 +66,10 @@ export interface PracticeLesson {
   subs: PracticeAction[];
   /** 0 to 100; 100 is finished. */
   progress?: number;
+  /** Its place among all tasks of its lesson, of which the Study tab opens a group. */
+  index?: number;
   restudy?: boolean;
   result?: unknown;
-  [field: string]: unknown;
 }
 
 /** What "/practice" is opened with. */
@@ -101,7 +98,6 @@ export interface PracticeParams {
   /** The student and account whose practice another pupil looks at. */
   t_userId?: number;
   t_accountId?: number;
-  [field: string]: unknown;
 }
 
 /** What an activity keeps of an answer: the JSON text of a record of its own, or empty. */
@@ -145,11 +141,10 @@ export interface ContentSegment {
 
 export interface ElementChoice {
   /** Texts; of a question with options the places of the right ones. */
-  answer?: string[];
+  answer?: (string | number)[];
   options?: (string | ContentSegment[])[];
   explain?: string;
   audio?: string[];
-  [field: string]: unknown;
 }
 
 /** A sentence with one gap. */
@@ -189,7 +184,6 @@ export interface TextbookElement {
   /** What is worth knowing about a sentence: its phrases, and numbered notes on its grammar. */
   hb_keyword?: KeyPhrase[];
   hb_grammar?: string;
-  [field: string]: unknown;
 }
 
 export interface TextbookContent {
@@ -208,7 +202,6 @@ export interface TextbookContent {
   wholeAudio?: string;
   /** First entry: length of `wholeAudio` in ms; "" or an empty list without one. */
   wholeDuration?: number[] | '';
-  [field: string]: unknown;
 }
 
 export interface FavoriteKey {

@@ -12,7 +12,7 @@ interface Translation {
 export const translationOf = ({ content, zh = '', choices }: TextbookElement): Translation =>
   typeof content === 'string'
     ? { zh, reference: content, isQuestion: false }
-    : { zh: content[0]?.content ?? '', reference: choices?.[0]?.answer?.[0] ?? '', isQuestion: true };
+    : { zh: content[0]?.content ?? '', reference: String(choices?.[0]?.answer?.[0] ?? ''), isQuestion: true };
 
 const GAP = '____';
 const MARKED = /\*\*.*?\*\*/g;

@@ -27,7 +27,7 @@ export const questionOf = (element: Pick<TextbookElement, 'content'>) =>
 /** The expected answer, if there is one: contents write "null" for none. */
 export function referenceOf({ choices }: Pick<TextbookElement, 'choices'>): string | undefined {
   const reference = choices?.[0]?.answer?.[0];
-  return reference === 'null' ? undefined : reference;
+  return reference === undefined || reference === 'null' ? undefined : String(reference);
 }
 
 /** What the AI teacher needs to know; the remark is what the pupil has already read. */

@@ -200,7 +200,8 @@ describe('without a network', () => {
 });
 
 it('passes over a word of signs alone without a record', async () => {
-  const { round, visit, saved } = await startRound({ replies: { getWordsDefinition: [{ word: '?!' }] } });
+  const getTextbookContent = { content: '[{"content":"?!"},{"content":"ant"}]' };
+  const { round, visit, saved } = await startRound({ replies: { getTextbookContent } });
   round.submitOrAdvance();
   await settled();
   expect([visit.current().index, saved()]).toEqual([1, []]);

@@ -40,6 +40,47 @@ it.each([
   ]);
 });
 
+it.each([
+  {
+    name: 'a word was taken for two',
+    words: ['yes, please', 'tea', 'milk'],
+    reply: [
+      { word: 'yes' },
+      { word: 'please' },
+      { word: 'tea', unitMeaning: '茶' },
+      { word: 'milk', unitMeaning: '奶' },
+    ],
+    meanings: [undefined, '茶', '奶'],
+  },
+  {
+    name: 'a record is missing',
+    words: ['tea', 'milk', 'egg'],
+    reply: [
+      { word: 'milk', unitMeaning: '奶' },
+      { word: 'egg', unitMeaning: '蛋' },
+    ],
+    meanings: [undefined, '奶', '蛋'],
+  },
+  {
+    name: 'a word stands twice, and others are spelt differently or not at all',
+    words: ['orange', 'orange', 'Tom', 'tea'],
+    reply: [
+      { word: 'orange', unitMeaning: '橙子' },
+      { word: 'orange', unitMeaning: '橙色的' },
+      { word: 'tom', unitMeaning: '汤姆' },
+      { unitMeaning: '茶' },
+    ],
+    meanings: ['橙子', '橙色的', '汤姆', '茶'],
+  },
+])('gives each word its own definition when $name', async ({ words, reply, meanings }) => {
+  const { visit } = await practiceOf(reply);
+  const definitions = await lookUpDefinitions()(
+    words.map((content) => ({ content })),
+    visit,
+  );
+  expect(definitions).toEqual(words.map((word, i) => ({ word, unitMeaning: meanings[i] })));
+});
+
 it('asks for wrong answers to choose from, and has nothing after a refusal', async () => {
   const { visit, sentTo } = await practiceOf(refused);
   await expect(lookUpDefinitions(true)(elements, visit)).resolves.toBeNull();

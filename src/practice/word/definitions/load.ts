@@ -14,11 +14,18 @@ interface DefinitionsRequest {
   tbcId?: number | string;
 }
 
-/** One definition for each word, in their order; nothing when the back end has none to give. */
+/**
+ * One definition for each word, in their order; nothing when the back end has none to give. It takes a word with a
+ * comma for several and may answer with more records, or fewer: then only their words tell whose they are.
+ */
 function complete(words: string[], reply: ApiEnvelope | null): WordDefinition[] | null {
   if (reply?.code !== 200 || !Array.isArray(reply.data)) return null;
   const found: (WordDefinition | null)[] = reply.data;
-  return words.map((word, i) => found[i] ?? { word });
+  return words.map((word, i) => {
+    // A word may stand twice, with two meanings.
+    const own = found[i]?.word === word ? found[i] : found.find((one) => one?.word === word);
+    return { ...(own ?? (found.length === words.length ? found[i] : null)), word };
+  });
 }
 
 export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, request: DefinitionsRequest) {

@@ -14,6 +14,7 @@ import type {
   Unit,
   WordDefinition,
 } from './content/types.ts';
+import type { OwnUnits } from './ownUnits.ts';
 
 /** Everything that there is to learn. */
 interface Content {
@@ -43,8 +44,10 @@ export function withStrategy(id: number, strategyId: StrategyId): number {
 /** Finds books, units and actions by the ids that the app sends, with or without a strategy in front. */
 export class Catalogue {
   readonly content: Content;
-  constructor(content: Content) {
+  readonly ownUnits: OwnUnits;
+  constructor(content: Content, ownUnits: OwnUnits) {
     this.content = content;
+    this.ownUnits = ownUnits;
   }
 
   book(tbId: number): Textbook | undefined {
@@ -56,7 +59,11 @@ export class Catalogue {
     const plain = plainBookId(tbuId);
     const units =
       this.book(Math.floor(plain / 100))?.units ?? this.content.unlistedUnits.map(({ unit }) => unit);
-    return units.find((unit) => unit.tbuId === plain);
+    return units.find((unit) => unit.tbuId === plain) ?? this.ownUnits.find(plain)?.unit;
+  }
+
+  textbookContent(tbcId: number): TextbookContent | undefined {
+    return this.content.contents[tbcId] ?? this.ownUnits.content(tbcId);
   }
 
   /** The action that a practice record belongs to. A text to read can also be read aloud, in two ways. */
@@ -70,7 +77,7 @@ export class Catalogue {
 
   /** The texts of a content's elements; rich text as its plain words. */
   elementTexts(tbcId: number): string[] {
-    const elements = JSON.parse(this.content.contents[tbcId]?.content || '[]') as {
+    const elements = JSON.parse(this.textbookContent(tbcId)?.content || '[]') as {
       content: string | { content: string }[];
     }[];
     return elements.map(({ content }) =>

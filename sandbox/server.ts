@@ -13,6 +13,7 @@ import { allowOrigin, preflight } from './http/cors.ts';
 import { Journal } from './http/journal.ts';
 import { type Received, type Reply, readHead, readRequest, send } from './http/message.ts';
 import { Refusal } from './http/shape.ts';
+import { OwnUnits } from './ownUnits.ts';
 import { seed } from './seed/index.ts';
 import { Services } from './services.ts';
 import { SpeechScripts } from './speech/script.ts';
@@ -36,9 +37,10 @@ interface Sandbox {
 
 export async function startSandbox({ port, data, log }: SandboxOptions): Promise<Sandbox> {
   mkdirSync(data, { recursive: true });
+  const store = new Store(join(data, 'sandbox.db'));
   const world: World = {
-    store: new Store(join(data, 'sandbox.db')),
-    catalogue: new Catalogue(content),
+    store,
+    catalogue: new Catalogue(content, new OwnUnits(store)),
     now: Date.now,
     signInAs: SAMPLE_STUDENT,
     sessionsSince: 0,

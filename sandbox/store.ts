@@ -41,6 +41,10 @@ const TABLES = {
     studyTime integer not null, subTime real not null, listenTime real not null,
     sourceTab text not null, restudy integer not null, at integer not null,
     primary key (upId, planEncode, elementIdx)`,
+  ownUnit: `
+    tbuId integer primary key,
+    usId integer not null references student,
+    made text not null`,
   restudy: `
     upId integer not null references practiceUnit,
     planEncode text not null,

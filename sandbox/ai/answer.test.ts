@@ -1,4 +1,3 @@
-import { Catalogue } from '../catalogue.ts';
 import * as content from '../content/index.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
 import { evaluateTranslation } from './translate.ts';
@@ -32,13 +31,12 @@ it('wants a question from a pupil who has to ask', () => {
 });
 
 it('compares a translation with the sentence of the textbook', () => {
-  const catalogue = new Catalogue(content);
-  expect(evaluateTranslation(catalogue, '我喜欢苹果。', 'I like apple')).toMatchObject({
+  expect(evaluateTranslation({ content }, '我喜欢苹果。', 'I like apple')).toMatchObject({
     Score: 67,
     Rating: 'C',
     'Improved Version': 'I like apples.',
   });
-  expect(evaluateTranslation(catalogue, '没有这句话。', 'i like tea')).toMatchObject({
+  expect(evaluateTranslation({ content }, '没有这句话。', 'i like tea')).toMatchObject({
     Rating: 'B',
     'Improved Version': 'I like tea.',
   });

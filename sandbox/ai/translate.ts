@@ -4,7 +4,7 @@ import type { Element } from '../content/types.ts';
 import { gradeAnswer, tidy } from './answer.ts';
 
 /** Compares a pupil's translation with the sentence of the sample content, if it has it. */
-export function evaluateTranslation({ content }: Catalogue, zh: string, said: string) {
+export function evaluateTranslation({ content }: Pick<Catalogue, 'content'>, zh: string, said: string) {
   const elements = Object.values(content.contents).flatMap((one) => JSON.parse(one.content) as Element[]);
   const known = elements.find((one) => one.zh === zh && typeof one.content === 'string');
   const reference = String(known?.content ?? '').replaceAll('*', '');

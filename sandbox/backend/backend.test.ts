@@ -117,15 +117,22 @@ it('gives one card to a friend, and lets nobody touch the others', async () => {
 });
 
 it('takes the answers of dictated favourites, and lets go of a word by its place among them', async () => {
-  const batch = { usId, tbuId: 901, tbcId: 90101 };
+  const { snapshotId, batches } = (await client.post('/api/favorite/snapshot', { usId, limit: 3 })).data;
+  const [{ contentid, contentSize, practiceIdx }] = batches;
+  expect(contentSize).toBe(3);
+  const batch = { usId, tbuId: snapshotId, tbcId: contentid };
+  const planEncode = `${practiceIdx}-${contentid}-spell`;
   const { data } = await client.get('/api/book/getTextbookContent', batch);
-  const answer = { usId, upId: 901, planEncode: '0-90101-spell', elementIdx: 1, score: 100, result: '{}' };
+  const answer = { usId, upId: snapshotId, planEncode, elementIdx: 1, score: 100, result: '{}' };
   const times = { studyTime: 3, subTime: 0, listenTime: 1.5, sourceTab: 'other' };
   expect((await client.post('/api/record/recordUserPractic', { ...answer, ...times })).code).toBe(200);
   await client.post('/api/favorite/cancel', { ...batch, type: 0, elementIdx: 1 });
   const kept = await client.get('/api/favorite/list', { usId, type: 0 });
   const words = JSON.parse(data.content).map(({ content }: { content: string }) => content);
-  expect(kept.data.map(({ content }: { content: string }) => content)).toEqual(words.toSpliced(1, 1));
+  expect(kept.data.slice(0, 2).map(({ content }: { content: string }) => content)).toEqual([
+    words[0],
+    words[2],
+  ]);
 });
 
 it('teams two pupils up, each with one mate', async () => {

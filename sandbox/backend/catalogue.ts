@@ -36,7 +36,7 @@ export function catalogueRoutes(world: World): Routes {
     'GET /api/book/getTextbookContent': route(
       record({ tbcId: looseId, tbuId: integer, usId: integer }),
       ({ tbcId, tbuId, usId }, { accId }) => {
-        const found = content.contents[tbcId];
+        const found = catalogue.textbookContent(tbcId);
         if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
         world.practising.set(accId, { usId, tbcId });
         return { ...found, tbuId };

@@ -32,7 +32,7 @@ export const dictationRoutes = (world: World): Routes => ({
 });
 
 function dictationFor({ catalogue }: World, tbcId: number) {
-  const content = catalogue.content.contents[tbcId];
+  const content = catalogue.textbookContent(tbcId);
   if (!content) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
   return dictationOf(content);
 }

@@ -8,6 +8,7 @@ import { cloudRoutes } from './clouds.ts';
 import { cupRoutes } from './cups.ts';
 import { diagnosticRoutes } from './diagnostics.ts';
 import { dictationRoutes } from './dictation.ts';
+import { favouriteRoutes } from './favourites.ts';
 import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { petRoutes } from './pets.ts';
@@ -40,6 +41,7 @@ export class Backend {
       ...catalogueRoutes(world),
       ...practiceRoutes(world),
       ...dictationRoutes(world),
+      ...favouriteRoutes(world),
       ...notebookRoutes(world),
       ...wordbankRoutes(world),
       ...cupRoutes(world),

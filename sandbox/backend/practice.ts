@@ -13,8 +13,8 @@ import {
 } from '../http/shape.ts';
 import { averageScore, isAllKnown } from '../rules/progress.ts';
 import type { World } from '../world.ts';
+import { isFavourite } from './favourites.ts';
 import { recordsOf } from './lessons.ts';
-import { isFavourite } from './notebooks.ts';
 import {
   actionRecords,
   findAction,

@@ -78,7 +78,7 @@ function studyDays(world: World, usId: number, fromDay: string, toDay: string) {
 function withContent({ catalogue }: World, row: LogRow): ReportEntry {
   const [, planned, action] = row.planEncode?.split('-') ?? [];
   const tbcId = row.tbcId ?? Number(planned);
-  const content = catalogue.content.contents[tbcId];
+  const content = catalogue.textbookContent(tbcId);
   if (!content) return { ...row, text: '' };
   const { title, ctitle, tbuId } = content;
   // Some units are in no book.

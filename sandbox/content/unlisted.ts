@@ -1,22 +1,6 @@
 import { UnitContents } from './contents.ts';
 import type { Unit } from './types.ts';
 
-/** Words that the sample pupil keeps, with their places in the textbooks. */
-export const favouriteWords = [
-  { word: 'book', tbuId: 200103, tbcId: 20010301, elementIdx: 0 },
-  { word: 'bag', tbuId: 200103, tbcId: 20010301, elementIdx: 3 },
-  { word: 'chair', tbuId: 200103, tbcId: 20010301, elementIdx: 5 },
-  { word: 'door', tbuId: 200204, tbcId: 20020401, elementIdx: 1 },
-  { word: 'window', tbuId: 200204, tbcId: 20020401, elementIdx: 2 },
-];
-
-/** The same words as one batch to dictate. One number stands for the unit of such a batch and for its records. */
-export const FAVOURITE_BATCH = 901;
-const favourites = oneLesson(
-  { tbuId: FAVOURITE_BATCH, title: '生词本', name: '单词听写', action: 'spell' },
-  favouriteWords.map(({ word }) => ({ content: word })),
-);
-
 /** A textbook whose dictations are older than the approval of their texts. Its contents have numbers of their own. */
 export const OLD_BOOK = 690011;
 const OLD_CONTENTS = 72;
@@ -30,13 +14,11 @@ const oldText = oneLesson(
 );
 
 /** Units that no book lists: only a link opens them. The sample pupil's records have the number `upId`. */
-export const unlistedUnits = [
-  { upId: FAVOURITE_BATCH, unit: favourites.unit },
-  { upId: FAVOURITE_BATCH + 1, unit: oldText.unit },
-];
-export const unlistedContents = [...favourites.made, ...oldText.made];
+export const unlistedUnits = [{ upId: 902, unit: oldText.unit }];
+export const unlistedContents = oldText.contents;
 
-function oneLesson(
+/** A unit with one action; `number` is what the ids of its contents begin with. */
+export function oneLesson(
   { tbuId, title, name, action }: Pick<Unit, 'tbuId' | 'title'> & { name: string; action: string },
   elements: object[],
   number = tbuId,
@@ -46,5 +28,5 @@ function oneLesson(
   const practice = [{ title: name, tasktag: name, indexTitle: title, subs }];
   const lessons = [{ name, practiceIdx: 0, block: false, practice }];
   const unit: Unit = { tbuId, idx: 1, title, wordCount: elements.length, introduce: '', lessons };
-  return { unit, made: contents.made.map((content) => ({ ...content, tbuId })) };
+  return { unit, contents: contents.made.map((content) => ({ ...content, tbuId })) };
 }

@@ -5,10 +5,19 @@ import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
 import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
-import { favouriteWords, unlistedUnits } from '../content/unlisted.ts';
+import { unlistedUnits } from '../content/unlisted.ts';
 import type { World } from '../world.ts';
 
 const HOUR = 3600 * 1000;
+
+/** Words that the sample pupil keeps, by their places in the textbooks. */
+const favouriteWords = [
+  { tbuId: 200103, tbcId: 20010301, elementIdx: 0 }, // book
+  { tbuId: 200103, tbcId: 20010301, elementIdx: 3 }, // bag
+  { tbuId: 200103, tbcId: 20010301, elementIdx: 5 }, // chair
+  { tbuId: 200204, tbcId: 20020401, elementIdx: 1 }, // door
+  { tbuId: 200204, tbcId: 20020401, elementIdx: 2 }, // window
+];
 
 /** Fills the notebooks of a pupil: words and sentences to keep, wrong answers, a film and a call with Rilo. */
 export function seedNotebooks(world: World, usId: number): void {
@@ -65,7 +74,7 @@ export function seedNotebooks(world: World, usId: number): void {
     film.name,
     {
       action: 'video',
-      videoUri: world.catalogue.content.contents[film.contentid]?.ctitle,
+      videoUri: world.catalogue.textbookContent(film.contentid)?.ctitle,
       videoName: film.name,
       bookName: film.tbTitle,
       videoDate: '00:00',

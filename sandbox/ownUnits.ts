@@ -1,0 +1,52 @@
+import type { TextbookContent, Unit } from './content/types.ts';
+import type { Store } from './store.ts';
+
+/** Where an element stands. */
+export interface Place {
+  tbuId: number;
+  tbcId: number;
+  elementIdx: number;
+}
+
+/** A unit that belongs to one pupil, with its contents. */
+export interface OwnUnit {
+  unit: Unit;
+  contents: TextbookContent[];
+  /** For a batch of favourite words: where each of them comes from. */
+  sources?: Place[];
+}
+
+/**
+ * Units outside the books: what pupils have made, and their favourite words as a batch to dictate. They are kept with
+ * the data, so that lessons, records and reports know them like any other unit.
+ */
+export class OwnUnits {
+  private store: Store;
+  constructor(store: Store) {
+    this.store = store;
+  }
+
+  /** Keeps a new unit. One number stands for the unit and for the pupil's records of it. */
+  add(usId: number, make: (tbuId: number) => OwnUnit): OwnUnit {
+    const { sql } = this.store;
+    return this.store.transaction(() => {
+      const { next } = sql.get`select coalesce(max(upId), 0) + 1 as next from practiceUnit` as {
+        next: number;
+      };
+      sql.run`insert into practiceUnit (upId, usId, tbuId) values (${next}, ${usId}, ${next})`;
+      const made = make(next);
+      sql.run`insert into ownUnit values (${next}, ${usId}, ${JSON.stringify(made)})`;
+      return made;
+    });
+  }
+
+  find(tbuId: number): OwnUnit | undefined {
+    const row = this.store.sql.get`select made from ownUnit where tbuId = ${tbuId}`;
+    return row && (JSON.parse(row.made as string) as OwnUnit);
+  }
+
+  /** The id of a content begins with that of its unit. */
+  content(tbcId: number): TextbookContent | undefined {
+    return this.find(Math.floor(tbcId / 100))?.contents.find((content) => content.tbcId === tbcId);
+  }
+}

@@ -11,7 +11,7 @@ export const settled = async () => {
 /** What a call needs of the phone: the real recogniser, with sounds, microphone and network as the test says. */
 export function scriptedPhone() {
   const speech = scriptedSpeech();
-  const { player, sockets, parts, device } = speech;
+  const { player, sockets, parts, device, appState } = speech;
   const hub = new RecognizerHub(parts.recorder);
   const service = { secure: true, host: 'asr.test', path: '/asr/v2/1' };
   const requestRecordAudioPermission = jest.fn(async () => true);
@@ -75,6 +75,7 @@ export function scriptedPhone() {
       sound: new OneSound(player, player.restorePlayback),
       file: (path: string) => path.replace(/.*\//, ''),
       requestRecordAudioPermission,
+      appState,
     },
     requestRecordAudioPermission,
     isSilent,

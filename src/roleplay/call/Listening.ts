@@ -9,21 +9,27 @@ export interface ListeningParts {
   requestRecordAudioPermission(): Promise<boolean>;
 }
 
-interface ListeningEvents {
-  /** The pupil may speak: told when the connection is asked for, and when it stands. */
-  onReady(): void;
+export interface ListeningEvents {
+  /** The pupil may speak: told when the connection is asked for, and again when it stands and is recording. */
+  onReady(isRecording: boolean): void;
   /** All that was understood so far. */
   onText(text: string): void;
-  /** The turn is over. The text is empty when nothing was understood, or nothing could be recorded. */
-  onEnd(text: string, recording: string): void;
+  /** The turn is over. */
+  onEnd(turn: EndedTurn): void;
+}
+
+interface EndedTurn {
+  /** Empty when nothing was understood, or nothing could be recorded. */
+  text: string;
+  /** The path of the sound, or "". */
+  recording: string;
+  /** Whether the microphone was open. */
+  isRecording: boolean;
 }
 
 /** The time in which the pupil may speak. */
-interface PupilTurn {
-  isRecording: boolean;
+interface PupilTurn extends EndedTurn {
   isStopping: boolean;
-  text: string;
-  recording: string;
 }
 
 /** Milliseconds without a new word that end what the pupil says. */
@@ -70,7 +76,7 @@ export class Listening {
     try {
       if (await requestRecordAudioPermission()) {
         if (turn !== this.turn) return;
-        this.events.onReady();
+        this.events.onReady(false);
         recognizer.configure(RECOGNITION);
         await recognizer.startRealTimeRecognizer({ engineModelType: '16k_en', needvad: 1 });
       }
@@ -90,7 +96,7 @@ export class Listening {
   private beginRecording = () => {
     if (!this.turn) return;
     this.turn.isRecording = true;
-    this.events.onReady();
+    this.events.onReady(true);
   };
 
   /** A long sentence is finished late: the guesses on the way to it show that the pupil still speaks. */
@@ -138,6 +144,6 @@ export class Listening {
   private endTurn(turn: PupilTurn) {
     if (turn !== this.turn) return;
     this.turn = undefined;
-    this.events.onEnd(turn.text, turn.recording);
+    this.events.onEnd(turn);
   }
 }

@@ -44,6 +44,8 @@ function wordsFor(status: CallView['callStatus'], hasBegun: boolean): string | u
       return '正在思考';
     case 'Retrying':
       return '网络延迟，正在重连...';
+    case '录音失败':
+      return status;
   }
 }
 

@@ -94,25 +94,64 @@ it('plays each piece of a line, leaves out those that fail, and says it again wh
 });
 
 describe('when recognition breaks off', () => {
-  it.each([
-    { name: 'after a sentence', heard: 'Some noodles', status: 'Speaking...' },
-    { name: 'before the first', heard: '', status: '录音失败' },
-  ])('$name', async ({ heard, status }) => {
-    const { call, listen, understand, socket, player, device, hear, texts } = scripted();
+  it('keeps what was said until then', async () => {
+    const { call, listen, understand, socket, player, device, texts } = scripted();
     await listen();
     socket().say('{');
     expect(device.open).toBe(1);
-    understand(heard);
+    understand('Some noodles');
     socket().drop();
     await settled();
     player.sounds.at(-1)!.loaded();
     await pass(1000);
-    expect([call.current().callStatus, device.open]).toEqual([status, 0]);
-    expect(texts()).toHaveLength(heard ? 3 : 1);
-    if (heard) return;
+    expect([call.current().callStatus, device.open]).toEqual(['Speaking...', 0]);
+    expect(texts()).toHaveLength(3);
+  });
+
+  it('opens a turn without a word again, within the same minute', async () => {
+    const { call, listen, socket, sockets, say, texts } = scripted();
+    await listen();
+    await pass(20_000);
+    for (const again of [1, 2]) {
+      socket().drop();
+      await pass(900);
+      expect([call.current().callStatus, sockets.length]).toEqual(['录音失败', again]);
+      await pass(100);
+      socket().accept();
+      await pass(10_000);
+      expect(call.current().callStatus).toBe('Listening...');
+    }
+    await say('Some noodles');
+    expect(texts()).toContain('Some noodles');
+    expect(call.current().end).toBeUndefined();
+    await listen('else.mp3');
+    await pass(40_000);
+    socket().drop();
+    await pass(1000);
+    socket().accept();
+    await pass(19_000);
+    expect(call.current().end).toBe('wait limit');
+  });
+
+  it('as the pupil glances at another app, listens again on the return', async () => {
+    const { call, listen, hear, appState, device, sockets } = scripted();
+    await listen();
+    appState.enter('background');
+    await pass(5000);
+    expect([call.current().callStatus, device.open]).toEqual(['录音失败', 0]);
+    appState.enter('active');
+    await settled();
+    sockets.at(-1)!.accept();
+    await settled();
+    expect([call.current().callStatus, device.open]).toEqual(['Listening...', 1]);
+    // Rilo may also have finished a line meanwhile.
     call.replay();
+    appState.enter('background');
     await hear('hello.mp3', 'start.mp3');
-    expect(call.current().callStatus).toBe('Listening...');
+    expect(sockets).toHaveLength(2);
+    appState.enter('active');
+    await settled();
+    expect(sockets).toHaveLength(3);
   });
 
   it('at the start: no connection, no microphone, no consent', async () => {
@@ -121,8 +160,8 @@ describe('when recognition breaks off', () => {
       fail();
       await hear('hello.mp3', 'start.mp3');
       if (pupil.agrees && (await requestRecordAudioPermission())) socket().drop();
-      await settled();
-      expect(call.current().callStatus).toBe('录音失败');
+      await pass(5000);
+      expect(call.current()).toMatchObject({ callStatus: '录音失败', hasListened: false });
       call.replay();
     };
     await fails(() => {});

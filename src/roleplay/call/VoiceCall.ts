@@ -1,6 +1,7 @@
 import { Store } from '@/base/Store';
+import type { AppState } from '@/platform/appState.types';
 import type { OneSound } from '@/speech/sound/OneSound';
-import { Listening, type ListeningParts } from './Listening';
+import { Listening, type ListeningEvents, type ListeningParts } from './Listening';
 import { Ticker } from './Ticker';
 import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
 
@@ -8,6 +9,7 @@ export interface CallParts extends ListeningParts {
   sound: Pick<OneSound, 'play' | 'pause' | 'stop'>;
   /** Where a sound of the file storage plays from. */
   file(path: string): string;
+  appState: Pick<AppState, 'onPhase'>;
 }
 
 /** What differs between the calls. */
@@ -27,6 +29,8 @@ export interface CallPlan<Reply extends TalkReply> {
 
 /** Seconds that a pupil's turn may stay open. */
 const WAIT_LIMIT = 60;
+/** Milliseconds before a turn is opened again that has ended without a word. */
+const REOPEN_PAUSE = 1000;
 const START_CUE = 'assets/action/role_playing/start.mp3';
 const SEND_CUE = 'assets/action/role_playing/send.mp3';
 
@@ -41,6 +45,9 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   private isCounting: boolean;
   /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
   private waitSeconds = -1;
+  /** How many of them had passed when the turn was opened again. */
+  private waitedBefore = 0;
+  private reopening?: ReturnType<typeof setTimeout>;
   private countdown = new Ticker(1000, () => this.countDown());
   private wait = new Ticker(1000, () => this.countWait());
 
@@ -55,11 +62,15 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       history: plan.opening ? [plan.opening] : [],
       remainingSeconds: CALL_SECONDS,
       showHangUp: false,
+      hasListened: false,
     });
     this.isCounting = plan.countsFrom === 'opening';
     this.listening = new Listening(parts, {
       // Connecting takes time that isn't the pupil's.
-      onReady: () => this.waitFrom(0),
+      onReady: (isRecording) => {
+        this.waitFrom(this.waitedBefore);
+        if (isRecording) this.update({ hasListened: true });
+      },
       onText: (utterance) => this.update({ utterance }),
       onEnd: this.endTurn,
     });
@@ -69,9 +80,11 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   open = () => {
     this.isOpen = true;
     const stopListening = this.listening.open();
+    const stayHere = this.parts.appState.onPhase((phase) => phase === 'active' && this.reopenTurn());
     this.playAudio(this.plan.opening?.audio);
     this.runCounters();
     return () => {
+      stayHere();
       stopListening();
       this.stopAllMedia();
       this.isOpen = false;
@@ -138,14 +151,17 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       this.update({ callStatus: 'Paused' });
       return;
     }
+    this.waitedBefore = 0;
     this.update({ utterance: '' });
     void this.listening.start();
   };
 
-  private endTurn = (content: string, audio: string) => {
+  private endTurn: ListeningEvents['onEnd'] = ({ text: content, recording: audio, isRecording }) => {
     const { history, showHangUp } = this.current();
     if (showHangUp || !content) {
       this.update({ utterance: '', callStatus: showHangUp ? 'Paused' : '录音失败' });
+      // A start that fails isn't repeated by itself: it would ask for the microphone over and over.
+      if (isRecording) this.reopening = setTimeout(this.reopenTurn, REOPEN_PAUSE);
       return;
     }
     this.waitFrom(-1);
@@ -155,8 +171,19 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
     void this.ask();
   };
 
+  /** The service broke off, or the pupil glanced at another app: the same turn goes on, and so does its time. */
+  private reopenTurn = () => {
+    clearTimeout(this.reopening);
+    const { callStatus, showHangUp } = this.current();
+    if (callStatus !== '录音失败' || showHangUp) return;
+    this.waitedBefore = Math.max(0, this.waitSeconds);
+    this.update({ callStatus: 'Listening...' });
+    void this.listening.start();
+  };
+
   /** What the pupil has begun to say is forgotten. */
   private dropTurn() {
+    clearTimeout(this.reopening);
     this.listening.drop();
     this.waitFrom(-1);
     this.update({ utterance: '' });

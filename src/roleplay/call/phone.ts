@@ -1,5 +1,6 @@
 import { isAndroid } from '@/base/device';
 import { cos } from '@/net/aiClient';
+import { appState } from '@/platform/appState';
 import { microphone } from '@/platform/microphone';
 import { soundPlayer } from '@/platform/soundPlayer';
 import { RealTimeRecognizerModule } from '@/speech/recognition';
@@ -22,5 +23,6 @@ export const createPhone = (): CallParts => ({
   recognizer: RealTimeRecognizerModule,
   sound: new OneSound(soundPlayer, prepareSoundPlayback),
   file: cos.file,
+  appState,
   requestRecordAudioPermission,
 });

@@ -27,6 +27,8 @@ export interface CallView {
   history: CallTurn[];
   remainingSeconds: number;
   showHangUp: boolean;
+  /** The app has listened to the pupil at least once, who may have said nothing. */
+  hasListened: boolean;
   /** Why the call is over. "wait limit": the pupil has kept silent, or kept talking, for too long. */
   end?: 'hung up' | 'wait limit' | 'time limit' | 'network';
 }

@@ -7,7 +7,9 @@ import { useOnScreen } from '@/base/useOnScreen';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { ensureAiConsent } from '@/ui/aiConsent';
-import { StyleSheet } from '@/ui/theme';
+import { PlainPage } from '@/ui/page';
+import { RetryNotice } from '@/ui/RetryNotice';
+import { Ink, StyleSheet } from '@/ui/theme';
 import { pendingReports } from '.';
 import { EndReport } from './EndReport';
 import { EvaluationCallPage } from './EvaluationCallPage';
@@ -35,9 +37,18 @@ export function AiEvaluationPage({ route }: PageProps) {
       {pageType === 'call_page' && (
         <EvaluationCallPage key={callNumber} onRated={visit.keepRating} onReport={() => visit.showReport()} />
       )}
+      {pageType === 'failed' && (
+        <PlainPage ground={BLACK} transparent hairline={false} titleColor={Ink.onColor}>
+          <RetryNotice onRetry={visit.retry} color={Ink.onColor} style={styles.middle} />
+        </PlainPage>
+      )}
       {pageType === 'end_report' && <EndReport data={rating} source={source} onRestudy={visit.restart} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000' } });
+const BLACK = '#000';
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: BLACK },
+  middle: { flex: 1, justifyContent: 'center' },
+});

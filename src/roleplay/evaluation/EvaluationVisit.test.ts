@@ -4,6 +4,7 @@ import { scriptedReports } from './scripted';
 
 const owner = { usId: 7, accId: 12 };
 const kept = { 'qz-evaluation-pending:12:7': { ...owner, v: 1, id: '1-1', payload: { rating: 'A2' } } };
+const lastResult = { code: 200, data: '{"rating":"B1"}' };
 const settled = () => jest.advanceTimersByTimeAsync(10);
 
 beforeEach(() => {
@@ -15,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 function scripted({
   source = 'mine',
   stored = {},
-  saved = async (): Promise<unknown> => null,
+  replies = [{ code: 200, data: null }] as unknown[],
   agrees = true,
 }) {
   const { reports } = scriptedReports({ stored });
@@ -24,7 +25,7 @@ function scripted({
     source,
     reports,
     leave,
-    client: { get: saved as never },
+    client: { getRaw: (async () => replies.shift() ?? null) as never },
     ensureAiConsent: async () => agrees,
     studentId: () => 7,
   });
@@ -33,22 +34,23 @@ function scripted({
 
 it.each([
   { name: 'a kept report', opened: { source: 'evaluation', stored: kept }, shows: ['end_report', 'A2'] },
-  { name: 'the last result', opened: { saved: async () => '{"rating":"B1"}' }, shows: ['end_report', 'B1'] },
+  { name: 'the last result', opened: { replies: [lastResult] }, shows: ['end_report', 'B1'] },
   {
     name: 'a new call from the guide',
-    opened: { source: 'evaluation', saved: async () => '{"rating":"B1"}' },
+    opened: { source: 'evaluation', replies: [lastResult] },
     shows: ['call_page', undefined],
   },
   { name: 'a new call without a result', opened: {}, shows: ['call_page', undefined] },
   {
-    name: 'a new call when nothing can be read',
-    opened: { saved: async () => '{' },
+    name: 'a new call after a result that nobody can read',
+    opened: { replies: [{ code: 200, data: '{' }] },
     shows: ['call_page', undefined],
   },
+  { name: 'another try without a network', opened: { replies: [] }, shows: ['failed', undefined] },
   {
-    name: 'a new call without a network',
-    opened: { saved: async () => Promise.reject(new Error('offline')) },
-    shows: ['call_page', undefined],
+    name: 'another try after a refusal',
+    opened: { replies: [{ code: 500, data: null }] },
+    shows: ['failed', undefined],
   },
   { name: 'nothing to who refuses', opened: { agrees: false }, shows: ['', undefined] },
 ])('shows $name', async ({ opened, shows }) => {
@@ -59,6 +61,14 @@ it.each([
   expect(leave).toHaveBeenCalledTimes(shows[0] ? 0 : 1);
   exit();
   expect(visit.current().pageType).toBe('');
+});
+
+it('finds the last result at the second try', async () => {
+  const { visit } = scripted({ replies: [null, lastResult] });
+  await settled();
+  visit.retry();
+  await settled();
+  expect(visit.current()).toMatchObject({ pageType: 'end_report', rating: { rating: 'B1' } });
 });
 
 it('starts another call, and changes nothing for a page that was left', async () => {

@@ -7,7 +7,7 @@ import type { SkillRating } from './SkillRating';
 
 interface EvaluationView {
   /** "": it isn't known yet, or another page is on screen. */
-  pageType: '' | 'call_page' | 'end_report';
+  pageType: '' | 'call_page' | 'end_report' | 'failed';
   /** What the report shows. */
   rating: SkillRating;
   /** Another number is another call, which starts afresh. */
@@ -18,7 +18,7 @@ interface EvaluationParts {
   /** Who opened the page: "mine" wants to see the last result first. */
   source: string;
   reports: PendingReports;
-  client: Pick<ApiClient, 'get'>;
+  client: Pick<ApiClient, 'getRaw'>;
   ensureAiConsent(): Promise<boolean>;
   studentId(): number | null;
   leave(): void;
@@ -34,34 +34,39 @@ export class EvaluationVisit extends Store<EvaluationView> {
 
   /** Whenever the page comes on screen. Returns what to do when it goes. */
   enter = () => {
-    this.turn.next();
-    void this.choose();
+    this.retry();
     return () => {
       this.turn.next();
       this.update({ pageType: '' });
     };
   };
 
+  /** Looks once more for what there is to show. */
+  retry = () => {
+    this.update({ pageType: '' });
+    void this.choose();
+  };
+
   private async choose() {
     const { reports, source, leave } = this.parts;
-    const isHere = this.turn.mark();
+    const isHere = this.turn.next();
     const owner = reports.evaluationOwner();
     const kept = owner && (await reports.loadPendingEvaluationReport(owner));
     if (!isHere() || (owner && !reports.isEvaluationOwnerActive(owner))) return;
-    const rating = kept?.payload ?? (source === 'mine' ? await this.loadSaved() : undefined);
+    const rating = kept?.payload ?? (source === 'mine' ? await this.loadSaved() : {});
     if (!isHere()) return;
-    if (rating) this.showReport(rating);
+    // A new call would lay its level over the one that could not be read.
+    if (!rating) this.update({ pageType: 'failed' });
+    else if (Object.keys(rating).length > 0) this.showReport(rating);
     else await this.startWithConsent(leave);
   }
 
-  /** Nothing when there is none, and when nobody can say. */
-  private async loadSaved(): Promise<SkillRating | undefined> {
+  /** An empty rating when the pupil has none; null when nobody can say. */
+  private async loadSaved(): Promise<SkillRating | null> {
     const asked = { usId: this.parts.studentId(), type: 'en_level' };
-    const saved = await this.parts.client
-      .get<string | SkillRating>('/api/user/getFeedback', asked)
-      .catch(() => null);
-    const rating = typeof saved === 'string' ? readJson<SkillRating>(saved) : saved;
-    return rating && Object.keys(rating).length > 0 ? rating : undefined;
+    const reply = await this.parts.client.getRaw<string | SkillRating>('/api/user/getFeedback', asked);
+    if (reply?.code !== 200) return null;
+    return typeof reply.data === 'string' ? readJson<SkillRating>(reply.data) : (reply.data ?? {});
   }
 
   private async startWithConsent(onRefused = () => {}) {

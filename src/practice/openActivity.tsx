@@ -58,6 +58,14 @@ export async function press(name: string) {
   await calm();
 }
 
+/** Leaves the lesson by "back"; resolves whether the activity lets the pupil go at once. */
+export async function leaveLesson({ practice }: Pick<ReturnType<typeof scriptedPractice>, 'practice'>) {
+  const leave = jest.fn();
+  await act(async () => (practice.leaveGuard.current() ?? ((go) => go()))(leave));
+  await calm();
+  return leave.mock.calls.length === 1;
+}
+
 /** The sound that was loaded last plays to its end. */
 export async function hearSound() {
   const sound = soundPlayer.sounds.at(-1);

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { sysStudentModel } from '@/net/models';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
-import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import type { PronunciationResult } from '@/speech/scoring';
 import { KidRead } from './kidRead/KidRead';
 import { Listen } from './listen/Listen';
@@ -57,6 +57,15 @@ it('a poor first reading is done once more, and the second one counts', async ()
   });
   expect(sentTo('point')).toEqual([]);
   expect(report).toHaveBeenCalledWith(true);
+});
+
+it('a good reading is kept by who leaves the lesson instead of going on', async () => {
+  const lesson = await openActivity(KidRead, { actions: 'kidRead:1', elements: [hello] });
+  lesson.reading.hears = [heard({ hello: 70, tom: 70 })];
+  await hearSound();
+  await read();
+  await expect(leaveLesson(lesson)).resolves.toBe(true);
+  expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: 70, listenTime: 0 }]);
 });
 
 it('a word that was read badly is looked up, and the saved answer stays', async () => {

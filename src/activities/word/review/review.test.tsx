@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { hearSound, openActivity, press } from '@/practice/openActivity';
+import { hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import type { PronunciationResult } from '@/speech/scoring';
 import { KidReview } from './KidReview';
 import { Review } from './Review';
@@ -65,4 +65,13 @@ it('begins once more by itself after the first failure, and keeps the answer wit
     listenTime: 0,
   });
   expect(report).toHaveBeenCalledWith(true);
+});
+
+it('keeps a good answer of who leaves the lesson instead of going on', async () => {
+  const lesson = await open();
+  lesson.reading.hears = [heard(81)];
+  await hearSound();
+  await press('结束');
+  await expect(leaveLesson(lesson)).resolves.toBe(true);
+  expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ score: 90, elementIdx: 0 }]);
 });

@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
-import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import { heldReply, offline, refused } from '@/practice/scripted';
 import type { PronunciationResult } from '@/speech/scoring';
 import { WordStudy } from './WordStudy';
@@ -136,6 +136,20 @@ describe('a word', () => {
     expect(screen.getByText('2/2')).toBeOnTheScreen();
     expect(sentTo('recordUserPractic')).toMatchObject([{ score: 40 }]);
     expect(sentTo('point')).toEqual([]);
+  });
+
+  it.each([
+    { name: 'said well', raw: 49, records: [known], scores: [70] },
+    { name: 'said badly', raw: 25, records: [known], scores: [] },
+    { name: 'saved before', raw: 81, records: [known, { elementIdx: 1, score: 65 }], scores: [] },
+  ])('that was $name is left without a question and saved $scores', async ({ raw, records, scores }) => {
+    const upload = heldReply();
+    const lesson = await study({ actions: 'study:2 review:3', records, replies: { upload: upload.reply } });
+    await sayAfterModel(lesson, heard(raw));
+    await expect(leaveLesson(lesson)).resolves.toBe(true);
+    upload.release();
+    await calm();
+    expect(lesson.sentTo('recordUserPractic').map(({ score }) => score)).toEqual(scores);
   });
 
   it('that was known after all leaves the lesson, once for two taps', async () => {

@@ -84,6 +84,8 @@ test('a call ends when the network is gone', async ({ page, open, sandbox }) => 
   await expect(page.getByText('正在听')).toBeVisible();
   await page.context().setOffline(true);
   await page.clock.runFor(GAP);
+  await expect(page.getByText('网络延迟，正在重连...')).toBeVisible();
+  await page.clock.runFor(GAP);
   await expect(page.getByText('当前网络异常，请稍后重试')).toBeVisible();
   await button(page, '确认').click();
   await expect(button(page, '开始通话')).toBeVisible();

@@ -177,10 +177,13 @@ it('asks once more for an answer that does not come, then ends', async () => {
   talk.mockResolvedValueOnce(null);
   await listen();
   await say('Hello');
+  expect([talk.mock.calls.length, call.current().callStatus]).toEqual([1, 'Retrying']);
+  await pass(3000);
   expect([talk.mock.calls.length, call.current().end]).toEqual([2, undefined]);
   talk.mockResolvedValue({ ai: undefined });
   await listen('else.mp3');
   await say('Hello');
+  await pass(3000);
   expect([talk.mock.calls.length, call.current().end, playing()]).toEqual([4, 'network', undefined]);
 });
 

@@ -1,6 +1,7 @@
 import { Store } from '@/base/Store';
 import type { AppState } from '@/platform/appState.types';
 import type { OneSound } from '@/speech/sound/OneSound';
+import { beforeSecondTry } from '../secondTry';
 import { Listening, type ListeningEvents, type ListeningParts } from './Listening';
 import { Ticker } from './Ticker';
 import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
@@ -201,7 +202,8 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       }
       this.hasRetried = true;
       this.update({ callStatus: 'Retrying' });
-      return this.ask();
+      await beforeSecondTry();
+      return this.isOver() ? undefined : this.ask();
     }
     this.hasRetried = false;
     const turn = { content: reply.ai, audio: reply.tts ?? '', ...this.plan.keeps?.(reply) };

@@ -51,7 +51,7 @@ it.each<{ name: string; ratings: unknown[]; phases: string; level?: string }>([
   { name: 'nothing of use', ratings: [[], 'B1'], phases: 'requesting retrying error' },
 ])('goes through "$phases" with $name', async ({ ratings, phases, level }) => {
   const { phases: seen, post, onRated, sent, kept } = scripted(ratings);
-  await settled();
+  await jest.advanceTimersByTimeAsync(3000);
   expect(seen).toEqual(phases.split(' '));
   expect(post.mock.calls[0]).toEqual([
     '/api/skill/rating',

@@ -1,3 +1,4 @@
+import { pause } from '@/base/pause';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { ListedStore } from '@/platform/keyValueStore.types';
 import type { SkillRating } from './SkillRating';
@@ -158,7 +159,7 @@ export class PendingReports {
         const wait = RETRY_WAITS[attempt];
         if (wait === undefined) break;
         onRetry?.();
-        await new Promise((resolve) => setTimeout(resolve, wait));
+        await pause(wait);
       }
       return 'pending';
     } catch (end) {

@@ -1,3 +1,5 @@
+import { beforeSecondTry } from '../secondTry';
+
 /**
  * Asks the AI service for an assessment, and once more when none came; null after that. The service may report an
  * error like an answer: that has a `code` or an `errorMsg`, and none of the assessment's own fields.
@@ -15,6 +17,7 @@ export async function requestAssessment<Assessment extends object>(
   const first = await ask();
   if (isAssessment(first)) return first;
   onRetry();
+  await beforeSecondTry();
   const second = await ask();
   return isAssessment(second) ? second : null;
 }

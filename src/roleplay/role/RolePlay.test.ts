@@ -1,5 +1,5 @@
 import { deferred } from '@/base/deferred';
-import { lessonOf, offline, scriptedPractice } from '@/practice/scripted';
+import { lessonOf, offline, refused, scriptedPractice } from '@/practice/scripted';
 import { scriptedPhone, settled } from '../scripted';
 import { RolePlay } from './RolePlay';
 import type { RolePlayStory } from './story';
@@ -136,8 +136,10 @@ it('asks Rilo once to say goodbye in the last minute', async () => {
   await jest.advanceTimersByTimeAsync(241_000);
   await listen('hello.mp3');
   await say('Hello');
+  await jest.advanceTimersByTimeAsync(3000);
   await listen('bye.mp3');
   await say('Bye');
+  await jest.advanceTimersByTimeAsync(3000);
   expect(askedFor('talker_v2').map(({ prompt }) => prompt)).toEqual([
     'End the conversation',
     undefined,
@@ -146,7 +148,9 @@ it('asks Rilo once to say goodbye in the last minute', async () => {
   ]);
 });
 
-it('has the call assessed after the hang-up, keeps it and gives cups', async () => {
+it('has the call assessed after the hang-up, keeps it and gives cups once', async () => {
+  // The first time it is refused.
+  const reports = [false, true];
   const { play, close, listen, say, sent, sentTo } = await scripted({
     ai: {
       teacher: [
@@ -154,7 +158,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups', async () 
         { ...shares(80), feedback: 'Good!' },
       ],
     },
-    replies: { recordUserPractic: 1 },
+    replies: { recordUserPractic: 1, addRecordExt: () => (reports.shift() ? 1 : refused) },
   });
   await listen('hello.mp3');
   await say('I want noodles');
@@ -162,10 +166,11 @@ it('has the call assessed after the hang-up, keeps it and gives cups', async () 
   const states: unknown[] = [];
   play.subscribe(() => states.push(play.current().report));
   void play.hangUp();
-  await settled();
+  await jest.advanceTimersByTimeAsync(6000);
   expect([...new Set(states)]).toEqual(['requesting', 'retrying', 'success', 'saved']);
   expect(sent.slice(before).map(({ path }) => path)).toEqual([
     '/game/point',
+    '/api/record/addRecordExt',
     '/api/record/addRecordExt',
     '/api/useritem/add',
     '/api/record/recordUserPractic',
@@ -192,12 +197,14 @@ it.each([
   { name: 'no assessment', ai: { teacher: null }, replies: {}, kept: 0 },
   { name: 'a lost network while it is kept', ai: {}, replies: { add: offline }, kept: 1 },
   { name: 'a record that is not taken', ai: {}, replies: { recordUserPractic: null }, kept: 1 },
+  { name: 'a report that is refused twice', ai: {}, replies: { addRecordExt: refused }, kept: 2 },
 ])('says so after $name, and lets the pupil leave', async ({ ai, replies, kept }) => {
   const { play, close, sentTo } = await scripted({ ai, replies });
   await jest.advanceTimersByTimeAsync(7000);
   void play.hangUp();
-  await settled();
+  await jest.advanceTimersByTimeAsync(3000);
   expect([play.current().report, sentTo('addRecordExt').length]).toEqual(['error', kept]);
   close();
-  expect(freeTimes()).toMatchObject([{ title: kept ? '角色扮演' : '角色扮演-中途', studyTime: 7 }]);
+  const time = kept ? { title: '角色扮演', studyTime: 7 } : { title: '角色扮演-中途', studyTime: 10 };
+  expect(freeTimes()).toMatchObject([time]);
 });

@@ -2,6 +2,7 @@ import type { VisitedAction } from '@/practice/activity/view';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import type { CallTurn } from '../call/view';
 import { countWords, cupsFor, percentOf, type RolePlayAssessment, type RolePlayReport } from '../savedCall';
+import { beforeSecondTry } from '../secondTry';
 
 interface FinishedCall {
   action: Pick<VisitedAction, 'services' | 'coordinates' | 'params'>;
@@ -14,7 +15,7 @@ interface FinishedCall {
   assessment: RolePlayAssessment;
 }
 
-/** Keeps a call: for its report, in the oral book, and as the lesson's record. False when the record was not taken. */
+/** Keeps a call: for its report, in the oral book, and as the lesson's record. False when any but the oral book refuses. */
 export async function saveRecord(call: FinishedCall): Promise<boolean> {
   const { history, assessment, topic, studyTime, elementIdx } = call;
   const { services, coordinates, params } = call.action;
@@ -29,8 +30,15 @@ export async function saveRecord(call: FinishedCall): Promise<boolean> {
   reportLeaveTime({ usId, action: 'speakEval', title: '角色扮演', studyTime, coord: coordinates });
   try {
     const report: RolePlayReport = { callHistory: history, roleplayTeacher: assessment };
-    const keyName = `${tbuId}-${planEncode}`;
-    await client.post('/api/record/addRecordExt', { usId, keyName, result: JSON.stringify(report) });
+    const keep = async () => {
+      const body = { usId, keyName: `${tbuId}-${planEncode}`, result: JSON.stringify(report) };
+      return (await client.postRaw('/api/record/addRecordExt', body))?.code === 200;
+    };
+    if (!(await keep())) {
+      await beforeSecondTry();
+      // With the lesson's record alone the call would count as done, and its report stay empty for good.
+      if (!(await keep())) return false;
+    }
     const entry = {
       title: topic,
       score,

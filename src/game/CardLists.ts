@@ -12,7 +12,7 @@ export interface Changed {
    * back end has not taken the list, after "unconfirmed" nobody knows.
    */
   outcome: 'written' | 'no such card' | 'refused' | 'unconfirmed' | 'unread' | 'stopped';
-  /** The list as it should be now; absent when it could not be read. */
+  /** The list as the back end holds it; absent when nobody knows. */
   cards?: PetCard[];
 }
 
@@ -51,9 +51,10 @@ export class CardLists {
           remark,
           content: JSON.stringify(wanted),
         });
-        if (outcome !== 'unconfirmed') return { outcome, cards: wanted };
+        if (outcome === 'written') return { outcome, cards: wanted };
+        if (outcome === 'refused') return { outcome, cards };
       }
-      return wanted ? { outcome: 'unconfirmed', cards: wanted } : { outcome: 'unread' };
+      return { outcome: wanted ? 'unconfirmed' : 'unread' };
     });
 
   private async fetch(usId: Student): Promise<PetCard[] | null> {

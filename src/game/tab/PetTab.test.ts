@@ -93,6 +93,19 @@ it('gives a card, and says when it is too late to take it back', async () => {
   expect(await tab.cancelShare(fox)).toMatchObject({ title: '取消失败', cards: [fox] });
 });
 
+it('shows no change that the back end has not taken', async () => {
+  const { server, tab, shown } = setUp({ 1: [{ ...fox, give: 1 }, fox] });
+  await tab.show();
+  server.refuses = ME;
+  await tab.onShareCard(fox);
+  expect(await tab.cancelShare(fox)).toBe('failed');
+  expect(shown()).toEqual(server.lists[ME]);
+  server.isOffline = true;
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  expect(await tab.cancelShare(fox)).toBe('failed');
+  expect(shown()).toEqual(server.lists[ME]);
+});
+
 it('groups equal cards, also of a pet that the catalogue does not know', () => {
   const pet = { card_id: 1, card_name: 'Fox', images: ['a', 'b', 'c'] } as PetCardDefinition;
   const cards = [{ id: 7, lv: 3 }, fox, { ...fox, give: 1 }, { id: 1, lv: 2 }, fox, fox];

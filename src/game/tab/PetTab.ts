@@ -29,7 +29,8 @@ export interface Message {
   content: string;
 }
 
-type Receipt = Message | 'failed' | undefined;
+/** "failed": it could not be done, and the pupil may try again. */
+type Receipt<Told extends Message = Message> = Told | 'failed' | undefined;
 
 const MESSAGES = {
   taken: { title: '已被领取', content: '朋友送的宠物已被领取或取消送出了' },
@@ -59,17 +60,22 @@ export class PetTab extends Loaded<Pets> {
 
   /** Marks a card as given; the friend takes it by its link. */
   onShareCard = async (kind: PetKind): Promise<void> => {
-    const { cards } = await this.parts.own.change(giveCard(kind));
-    this.take(cards);
+    this.follow(await this.parts.own.change(giveCard(kind)));
   };
 
   /** Says when the friend was faster; the list then follows with `take`. */
-  cancelShare = async (kind: PetKind): Promise<(Message & Pick<Changed, 'cards'>) | undefined> => {
-    const { outcome, cards } = await this.parts.own.change(cancelGift(kind));
-    if (outcome === 'no such card') return { ...MESSAGES.gone, cards };
-    this.take(cards);
-    return undefined;
+  cancelShare = async (kind: PetKind): Promise<Receipt<Message & Pick<Changed, 'cards'>>> => {
+    const changed = await this.parts.own.change(cancelGift(kind));
+    if (changed.outcome === 'no such card') return { ...MESSAGES.gone, cards: changed.cards };
+    this.follow(changed);
+    return changed.outcome === 'written' ? undefined : 'failed';
   };
+
+  /** Shows what the back end holds after a change, and asks when nobody knows. */
+  private follow({ outcome, cards }: Changed) {
+    if (outcome === 'unconfirmed') void this.show();
+    else this.take(cards);
+  }
 
   /**
    * Takes the card that a friend offers. `onOwned` runs as soon as it is the pupil's: the link must not count again,

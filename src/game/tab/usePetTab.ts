@@ -80,8 +80,9 @@ export function usePetTab(params: unknown) {
       confirm: () => tab.take(message?.cards),
     },
     onShareCard: (kind: PetKind) =>
-      run(async () => {
+      run(async (stillHere) => {
         await tab.onShareCard(kind);
+        if (!stillHere()) return;
         void shareModal.open({
           title: '有好友赠送宠物，点击接收。',
           path: giftPath(kind),
@@ -91,7 +92,8 @@ export function usePetTab(params: unknown) {
     cancelShare: (kind: PetKind) =>
       run(async () => {
         const news = await tab.cancelShare(kind);
-        if (news) tell(news);
+        if (news === 'failed') toast.sayFailed();
+        else if (news) tell(news);
       }),
   };
 }

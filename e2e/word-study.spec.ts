@@ -130,3 +130,26 @@ test('a pupil hears that an answer was lost, and the lesson goes on', async ({ p
   await button(page, '确定').click();
   await expect(heading(page, 'banana')).toBeVisible();
 });
+
+test('answers on a slow network are awaited by the next visit and by the report', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const sendSlowly = (delay: number) => sandbox.next({ path: '/api/record/recordUserPractic', delay });
+  await endWithWords(sandbox);
+  await startWords(page, open, 'apple', 'banana');
+  await button(page, '同意').click();
+  await expect(score(page)).toBeVisible();
+  await sendSlowly(2000);
+  await page.goBack();
+  await openLesson(page);
+  await expect(heading(page, 'banana')).toBeVisible();
+  await expect(score(page)).toBeVisible();
+  await sendSlowly(6000);
+  await button(page, '下一个').click();
+  await expect(heading(page, '统计报告')).toBeVisible();
+  const passed = page.getByRole('img', { name: '通过', exact: true });
+  await expect(passed).toHaveCount(1);
+  await expect(passed).toHaveCount(2);
+});

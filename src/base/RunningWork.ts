@@ -16,12 +16,12 @@ export class RunningWork {
 
   isEmpty = () => this.running.size === 0;
 
-  /** Resolves once nothing is left, or after so many ms; whether nothing is. Never fails. */
-  async settled(limit: number): Promise<boolean> {
+  /** Resolves once nothing is left, or after so many ms if told; whether nothing is. Never fails. */
+  async settled(limit?: number): Promise<boolean> {
     const all = async () => {
       while (!this.isEmpty()) await Promise.allSettled(this.running);
     };
-    await within(limit, all(), '').catch(() => {});
+    await (limit ? within(limit, all(), '').catch(() => {}) : all());
     return this.isEmpty();
   }
 }

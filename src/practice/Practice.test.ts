@@ -69,6 +69,22 @@ describe('choosing a lesson', () => {
     expect(practice.curAction).toMatchObject({ action: 'recall', elementIdx: 1 });
   });
 
+  it('waits for answers of the visit before, and goes on after them', async () => {
+    const lesson = lessonOf('study:3');
+    const { practice, replies } = scriptedPractice([]);
+    const last = heldReply();
+    void practice.services.unsent.add(last.reply());
+    const isOpen = practice.init(readPracticeParams({ practice: [lesson, lessonOf('review:3')] }));
+    await settled();
+    expect(practice.curAction).toBeUndefined();
+    replies.getUserActionStats = [
+      { descRecords: [0, 1, 2].map((elementIdx) => ({ elementIdx, score: 80 })) },
+    ];
+    last.release();
+    await isOpen;
+    expect(practice.curAction).toMatchObject({ action: 'study', elementIdx: 2 });
+  });
+
   it('leaves the records of the list that opened it alone', async () => {
     const lesson = lessonOf('study:1 review:3');
     const { practice, start } = scriptedPractice([lesson]);

@@ -19,6 +19,9 @@ import type { PracticeServices } from './services';
 /** A deletion waits so long for answers that are still on their way: they would come back after it. */
 const LAST_ANSWERS = 60_000;
 
+/** A lesson opens after so many ms at the latest, also without the answers that the pupil has just given. */
+const OWN_ANSWERS = 3000;
+
 const noop = () => {};
 
 /**
@@ -82,21 +85,34 @@ export class Practice {
     if (!params) return;
     this.curPractice = params;
     const isWanted = this.moves.mark();
-    if (areOld && !params.viewRecords) await this.catchUp(params);
+    const { unsent } = this.services;
+    // The list that opens a lesson was asked for before these answers arrived.
+    const lacksAnswers = !unsent.isEmpty();
+    if (lacksAnswers) await unsent.settled(OWN_ANSWERS);
+    if (!isWanted()) return;
+    if (!params.viewRecords) {
+      if (areOld) await this.catchUp(params);
+      else if (lacksAnswers) await this.readProgress(params.practice[params.curLessonIndex ?? 0]);
+    }
     if (isWanted()) await this.setCurLession(params.curLessonIndex ?? 0);
   }
 
   /** Finds the lesson and the elements that the pupil has come to. */
   private async catchUp(params: PracticeParams) {
-    for (const [index, { subs }] of params.practice.entries()) {
+    for (const [index, lesson] of params.practice.entries()) {
       if (index < (params.curLessonIndex ?? 0)) continue;
       params.curLessonIndex = index;
-      const stats = await this.getUserActionStats(subs);
-      for (const [i, action] of subs.entries()) {
-        const descRecords = stats?.[i]?.descRecords ?? [];
-        action.elementIdx = Math.max(action.elementIdx, lastFinished(descRecords, action.contentSize));
-      }
-      if (!subs.every(isFinished)) return;
+      await this.readProgress(lesson);
+      if (!lesson.subs.every(isFinished)) return;
+    }
+  }
+
+  /** Finds the elements that the pupil has come to in a lesson. */
+  private async readProgress({ subs }: Pick<PracticeLesson, 'subs'> = { subs: [] }) {
+    const stats = await this.getUserActionStats(subs);
+    for (const [i, action] of subs.entries()) {
+      const descRecords = stats?.[i]?.descRecords ?? [];
+      action.elementIdx = Math.max(action.elementIdx, lastFinished(descRecords, action.contentSize));
     }
   }
 

@@ -12,6 +12,6 @@ export interface PracticeServices {
   upload(file: { name: string; path: string }): Promise<string>;
   /** Who is signed in now. */
   studentId(): number | null;
-  /** A sign-out waits for what is in it. */
-  unsent: Pick<RunningWork, 'add'>;
+  /** Answers on their way to the back end, those of earlier visits too. A sign-out waits for them. */
+  unsent: Pick<RunningWork, 'add' | 'isEmpty' | 'settled'>;
 }

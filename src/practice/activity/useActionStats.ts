@@ -1,5 +1,31 @@
+import { useAfterWork } from '@/base/useAfterWork';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '../Practice';
 
+/**
+ * Loads the figures of a report, and once more when the last answers have arrived. Without any score it waits for
+ * these: the pupil would see a 0.
+ */
+export function useLessonStats<Stats>(
+  { services: { unsent } }: Practice,
+  ask: () => Promise<Stats | null>,
+  hasScore: (stats: Stats) => boolean,
+) {
+  const loaded = useLoaded(async () => {
+    const isEarly = !unsent.isEmpty();
+    const stats = await ask();
+    if (!isEarly || !stats || hasScore(stats)) return stats;
+    await unsent.settled();
+    return ask();
+  });
+  useAfterWork(unsent, () => loaded.answer && loaded.retry());
+  return loaded;
+}
+
 /** For a report: the figures and records of the lesson's actions, one entry for each. */
-export const useActionStats = (practice: Practice) => useLoaded(() => practice.getUserActionStats());
+export const useActionStats = (practice: Practice) =>
+  useLessonStats(
+    practice,
+    () => practice.getUserActionStats(),
+    (stats) => stats.some((one) => one?.averageScore > 0),
+  );

@@ -71,6 +71,29 @@ it('offers to load again what did not come', async () => {
   expect(screen.getByText('apple')).toBeOnTheScreen();
 });
 
+it.each([
+  { name: 'the only answer', early: { ...stats, 得分: 0, 记录: [] }, shown: [] },
+  { name: 'one of several answers', early: { ...stats, 得分: 88 }, shown: ['得分 88'] },
+])('shows $name when it arrives late, and no 0 before', async ({ early, shown }) => {
+  const scripted = scriptedPractice([lessonOf('study:2')], {
+    replies: { getUserActionStatsWordStyle: early },
+  });
+  await scripted.start();
+  const last = heldReply();
+  void scripted.practice.services.unsent.add(last.reply());
+  await render(<WordReport show myPractice={scripted.practice} onClose={jest.fn()} />);
+  await calm();
+  const scores = () =>
+    screen.queryAllByRole('heading', { name: /^得分/ }).map((one) => one.props['aria-label']);
+  expect(scores()).toEqual(shown);
+  scripted.replies.getUserActionStatsWordStyle = { ...stats, 得分: 97 };
+  last.release();
+  await calm();
+  await calm();
+  expect(scores()).toEqual(['得分 97']);
+  expect(scripted.sentTo('getUserActionStatsWordStyle')).toHaveLength(2);
+});
+
 describe('once more', () => {
   it('closes the report only after the results are gone, and asks the back end once', async () => {
     const held = heldReply();

@@ -1,22 +1,26 @@
 import { useState } from 'react';
-import { useLoaded } from '@/base/useLoaded';
+import { useLessonStats } from '@/practice/activity/useActionStats';
 import type { Practice } from '@/practice/Practice';
 import { inContentOrder, type WordStyleRow, type WordStyleStats } from './statistics';
 
 const keyOf = ({ tbcid, elementIdx }: WordStyleRow) => `${tbcid}-${elementIdx}`;
 
+function askStatistics({ services, shownStudent, curPractice, curLesson, planEncodeOf }: Practice) {
+  return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
+    usId: shownStudent,
+    upId: curPractice?.upId,
+    planEncodes: curLesson?.subs.map((action) => planEncodeOf(action)) ?? [],
+  });
+}
+
 /** The report's figures, and the stars that the pupil changes on it. */
 export function useWordStatistics(practice: Practice) {
   const [stars, setStars] = useState<Readonly<Record<string, boolean>>>({});
-  const { answer, failed, retry } = useLoaded(() => {
-    const { services, shownStudent, curPractice, curLesson } = practice;
-    const planEncodes = curLesson?.subs.map((action) => practice.planEncodeOf(action)) ?? [];
-    return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
-      usId: shownStudent,
-      upId: curPractice?.upId,
-      planEncodes,
-    });
-  });
+  const { answer, failed, retry } = useLessonStats(
+    practice,
+    () => askStatistics(practice),
+    ({ 得分 }) => !!得分,
+  );
 
   const rows = inContentOrder(answer?.子维度 ?? []).map((row) => ({
     ...row,

@@ -2,7 +2,9 @@ import { useLayoutEffect, useState } from 'react';
 import { getUserStat } from '@/account/studyStat';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
+import { useAfterWork } from '@/base/useAfterWork';
 import { useVisits } from '@/base/useVisits';
+import { unsent } from '@/net/unsent';
 import { toast } from '@/ui/toast';
 import { planRequests } from '../plans';
 import type { PlanItem } from '../plans/records';
@@ -28,6 +30,10 @@ export function useLessons(tab: PlanTab, planItem: PlanItem) {
     };
   });
   useVisits(feed, opener, today);
+  useAfterWork(unsent, () => {
+    feed.reload();
+    today.show();
+  });
   // Before the first drawing with a new plan, whose header would show the old book's unit.
   useLayoutEffect(() => void feed.setPlan(planItem), [feed, planItem]);
   useLayoutEffect(() => feed.close, [feed]);

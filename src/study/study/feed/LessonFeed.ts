@@ -157,6 +157,11 @@ export class LessonFeed extends Store<FeedState> {
     };
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
+    this.reload();
+  };
+
+  /** Loads the progress of the unit at the top, and of the one that was practised last. */
+  reload = (): void => {
     const top = this.unitIndex.current();
     for (const u of new Set([top, this.opened ?? top])) void this.getUnitProgress(u);
   };

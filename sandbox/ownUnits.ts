@@ -40,6 +40,12 @@ export class OwnUnits {
     });
   }
 
+  /** Changes a unit, which keeps its contents under their numbers. */
+  replace(own: OwnUnit): void {
+    const { tbuId } = own.unit;
+    this.store.sql.run`update ownUnit set made = ${JSON.stringify(own)} where tbuId = ${tbuId}`;
+  }
+
   find(tbuId: number): OwnUnit | undefined {
     const row = this.store.sql.get`select made from ownUnit where tbuId = ${tbuId}`;
     return row && (JSON.parse(row.made as string) as OwnUnit);

@@ -53,6 +53,7 @@ export class Services {
       case 'files':
         return { name: 'files', answer: () => this.files.answer(rest, request) };
       case 'stu':
+      case 'photobook':
         if (method !== 'PUT') break;
         return { name: 'storage', answer: () => this.storage.put(request) };
       case 'site':

@@ -93,6 +93,14 @@ const TABLES = {
     usId integer not null references student, relationUsid integer not null references student,
     day text not null, amount integer not null, at integer not null,
     primary key (usId, relationUsid, day)`,
+  photobook: `
+    id integer primary key autoincrement,
+    usId integer not null references student,
+    tbuId integer not null references ownUnit,
+    title text not null, at integer not null`,
+  spoken: `
+    text text primary key,
+    audio text not null, ms integer not null, ipa text not null`,
   object: `
     key text primary key,
     bytes blob, copyOf text,

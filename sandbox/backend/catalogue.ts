@@ -1,6 +1,9 @@
 import { strategyOf, withStrategy } from '../catalogue.ts';
+import { meaningOf } from '../content/index.ts';
 import type { WordDefinition } from '../content/types.ts';
 import { filled, flag, integer, listOf, looseId, optional, Refusal, record, string } from '../http/shape.ts';
+import { lessonElements } from '../photos/lessons.ts';
+import { soundOf } from '../speech/speak.ts';
 import type { World } from '../world.ts';
 import { studyTimeOf } from './planItems.ts';
 import { spelledWords } from './records.ts';
@@ -77,9 +80,12 @@ function defineWords(
   const { words: known } = catalogue.content;
   const spelled = spelledWords(world, world.practising.get(accId)?.usId ?? 0);
   const unitWords = withOthers ? unitWordsOf(catalogue, tbuId) : [];
+  // In a list of the pupil's own a word means what the pupil has written.
+  const meanings = new Map(lessonElements(world, tbuId).map(({ content, zh }) => [content, zh]));
   return words.map((asked) => {
-    const found = known[asked] ?? known[asked.toLowerCase()] ?? withoutDefinition(asked);
-    const definition = { ...found, word: asked, spellCorrectCount: spelled.get(asked) ?? 0 };
+    const found = known[asked] ?? known[asked.toLowerCase()] ?? photographedWord(world, asked);
+    const unitMeaning = meanings.get(asked) || found.unitMeaning;
+    const definition = { ...found, word: asked, unitMeaning, spellCorrectCount: spelled.get(asked) ?? 0 };
     if (!withOthers) return definition;
     const at = unitWords.indexOf(asked);
     const others = [...unitWords.slice(at + 1), ...unitWords.slice(0, Math.max(at, 0))];
@@ -101,18 +107,21 @@ function unitWordsOf(catalogue: World['catalogue'], tbuId: number): string[] {
   return [...new Set(texts)].filter((text) => catalogue.content.words[text]);
 }
 
-function withoutDefinition(word: string): WordDefinition {
+/** Of a word that no book teaches, there is only what can be said of any word. */
+function photographedWord(world: World, word: string): WordDefinition {
+  const { audio = '', ms = 0, ipa = '' } = soundOf(world, word) ?? {};
+  const pronunciation = { us: ipa, ipapron: ipa, spell: word, score: 90, audio, durations: ms };
   return {
     word,
-    unitMeaning: '',
+    unitMeaning: meaningOf(word, world.catalogue.content.words),
     spellCorrectCount: 0,
     base: {
       pic: '',
       picReady: false,
-      audioReady: false,
+      audioReady: Boolean(audio),
       exampleReady: false,
       memoryTip: '',
-      pronunciation: '',
+      pronunciation: audio ? JSON.stringify(pronunciation) : '',
       picExample: '',
       forms: '',
       meanings: '',

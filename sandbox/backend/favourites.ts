@@ -96,7 +96,7 @@ function atSource({ catalogue }: World, key: FavouriteKey): FavouriteKey {
 function batchOf(world: World, tbuId: number, keys: Place[]): OwnUnit {
   const words = keys.map((key) => ({ content: elementOf(world, key).content }));
   return {
-    ...oneLesson({ tbuId, title: '生词本', name: '单词听写', action: 'spell' }, words),
+    ...oneLesson({ tbuId, title: '生词本', name: '单词听写', actions: ['spell'] }, words),
     sources: keys.map(({ tbuId, tbcId, elementIdx }) => ({ tbuId, tbcId, elementIdx })),
   };
 }

@@ -12,6 +12,7 @@ import { favouriteRoutes } from './favourites.ts';
 import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { petRoutes } from './pets.ts';
+import { photobookRoutes } from './photobooks.ts';
 import { planRoutes } from './plans.ts';
 import { practiceRoutes } from './practice.ts';
 import type { Routes } from './routes.ts';
@@ -44,6 +45,7 @@ export class Backend {
       ...favouriteRoutes(world),
       ...notebookRoutes(world),
       ...wordbankRoutes(world),
+      ...photobookRoutes(world),
       ...cupRoutes(world),
       ...petRoutes(world),
       ...teamRoutes(world),
@@ -53,25 +55,37 @@ export class Backend {
     };
   }
 
-  answer = (request: Received): Reply => {
+  answer = async (request: Received): Promise<Reply> => {
     const { method, path } = request;
-    const [, folder, id] = /^(.*\/)(\d+)$/.exec(path) ?? [];
-    const route = this.routes[id ? `${method} ${folder}{id}` : `${method} ${path}`];
+    const route = this.routes[`${method} ${path.replace(ID, '/{id}')}`];
     if (!route) return envelope(404, `no such request: ${method} ${path}`);
     const caller = this.identity.callerOf(request);
     if (!caller && route.access !== 'anyone') {
       return envelope(401, '登录已过期');
     }
     try {
-      const inQuery = method === 'GET';
-      const source = id ? { id: Number(id) } : inQuery ? request.query : parseJson(request.body);
-      const data = route.answer(source, inQuery, caller ?? { accId: 0, students: [] }) ?? null;
-      return withHeaders(envelope(200, '', data), caller?.renewed);
+      const data = await route.answer(
+        sourceOf(request),
+        method === 'GET',
+        caller ?? { accId: 0, students: [] },
+      );
+      return withHeaders(envelope(200, '', data ?? null), caller?.renewed);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       return envelope(error.code, error.message);
     }
   };
+}
+
+/** What a request is about, when its path names it: "/game/relation/5". */
+const ID = /\/(\d+)(?=\/|$)/;
+
+/** The fields of a request: those of its query and its body, and the id in its path. */
+function sourceOf({ path, query, body }: Received): unknown {
+  const sent = parseJson(body);
+  const [, id] = ID.exec(path) ?? [];
+  if (Array.isArray(sent)) return sent;
+  return { ...query, ...(sent as object | undefined), ...(id && { id: Number(id) }) };
 }
 
 function withHeaders(reply: Reply, renewed?: string): Reply {

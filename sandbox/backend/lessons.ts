@@ -1,5 +1,5 @@
 import { actionsOf, planEncode, strategyOf, withStrategy } from '../catalogue.ts';
-import type { Lesson, Task, Textbook, Unit } from '../content/types.ts';
+import type { Lesson, Task, Unit } from '../content/types.ts';
 import { averageScore, lastFinished, taskProgress } from '../rules/progress.ts';
 import type { World } from '../world.ts';
 
@@ -83,8 +83,8 @@ function taskState(lesson: Lesson, task: Task, records: Map<string, RecordRow[]>
 function nextLesson({ catalogue }: World, unit: Unit, lesson: Lesson, tbuId: number) {
   const following = unit.lessons[unit.lessons.indexOf(lesson) + 1];
   if (following) return { nextTbuId: tbuId, nextPracticeIdx: following.practiceIdx };
-  const book = catalogue.book(Math.floor(tbuId / 100)) as Textbook;
-  const next = book.units[book.units.indexOf(unit) + 1];
+  const units = catalogue.book(Math.floor(tbuId / 100))?.units ?? [];
+  const next = units[units.indexOf(unit) + 1];
   if (!next) return { nextTbuId: -1, nextPracticeIdx: 0 };
   return {
     nextTbuId: withStrategy(next.tbuId, strategyOf(tbuId)),

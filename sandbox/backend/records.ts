@@ -115,10 +115,13 @@ export function spelledWords({ store, catalogue }: World, usId: number): Map<str
     where usId = ${usId} and score > 0 and (planEncode like '%-spell' or planEncode like '%-kidSpell')
   ` as unknown as Pick<RecordRow, 'planEncode' | 'elementIdx' | 'result'>[];
   const counts = new Map<string, number>();
-  for (const { planEncode, elementIdx, result } of records) {
-    const word = catalogue.elementTexts(Number(planEncode.split('-')[1]))[elementIdx] ?? '';
-    const { successTimes = 0 } = JSON.parse(result || '{}') as { successTimes?: number };
-    counts.set(word, (counts.get(word) ?? 0) + successTimes);
+  for (const [planEncode, own] of Map.groupBy(records, (record) => record.planEncode)) {
+    const words = catalogue.elementTexts(Number(planEncode.split('-')[1]));
+    for (const { elementIdx, result } of own) {
+      const word = words[elementIdx] ?? '';
+      const { successTimes = 0 } = JSON.parse(result || '{}') as { successTimes?: number };
+      counts.set(word, (counts.get(word) ?? 0) + successTimes);
+    }
   }
   return counts;
 }

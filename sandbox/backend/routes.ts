@@ -9,7 +9,7 @@ export interface Caller {
 interface Route {
   /** "account" needs a token and serves the account's own students, "reader" any student, "anyone" all the world. */
   access: 'account' | 'reader' | 'anyone';
-  /** The envelope's `data`. */
+  /** The envelope's `data`, or the promise of it. */
   answer(source: unknown, inQuery: boolean, caller: Caller): unknown;
 }
 

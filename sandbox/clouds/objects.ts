@@ -34,7 +34,7 @@ export class ObjectStorage {
     if (!right || !matches(sign['q-signature'] ?? '', right)) return refused('SignatureDoesNotMatch');
     if (!(Number(keyTime.split(';')[1]) * 1000 > now())) return refused('RequestTimeTooSkewed');
 
-    const [, usId] = /^\/stu\/(\d+)\/./.exec(path) ?? [];
+    const [, usId] = /^\/(?:stu|photobook)\/(\d+)\/./.exec(path) ?? [];
     if (!store.sql.get`select 1 from student where accId = ${keys.accId} and usId = ${Number(usId)}`) {
       return refused(`AccessDenied: ${path} is no place of this account`);
     }

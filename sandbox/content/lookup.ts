@@ -14,10 +14,16 @@ export function meaningOf(word: string, words: Record<string, WordDefinition>): 
   return words[name]?.unitMeaning.replace(/^[\w. ]+/, '') ?? glossary[name] ?? '';
 }
 
+let byText: Map<string, string> | undefined;
+
 /** Path of the recording in which somebody says a word or a sentence, and nothing else. */
 export function recordingOf(text: string): string | undefined {
-  const said = text.trim().toLowerCase();
-  return [...recordings].find(
-    ([, lines]) => lines.length === 1 && lines[0]?.text.toLowerCase() === said,
-  )?.[0];
+  byText ??= new Map(
+    [...recordings]
+      .filter(([, lines]) => lines.length === 1)
+      .map(([audio, lines]) => [lines[0]?.text.toLowerCase() ?? '', audio] as const)
+      // The first of several voices counts.
+      .reverse(),
+  );
+  return byText.get(text.trim().toLowerCase());
 }

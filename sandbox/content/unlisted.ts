@@ -5,7 +5,7 @@ import type { Unit } from './types.ts';
 export const OLD_BOOK = 690011;
 const OLD_CONTENTS = 72;
 const oldText = oneLesson(
-  { tbuId: OLD_BOOK * 100 + 1, title: '旧版课文', name: '课文默写', action: 'textDictation' },
+  { tbuId: OLD_BOOK * 100 + 1, title: '旧版课文', name: '课文默写', actions: ['textDictation'] },
   [
     { content: 'I *like* my school.', zh: '我喜欢我的学校。' },
     { content: 'My school is big.', zh: '我的学校很大。' },
@@ -17,14 +17,14 @@ const oldText = oneLesson(
 export const unlistedUnits = [{ upId: 902, unit: oldText.unit }];
 export const unlistedContents = oldText.contents;
 
-/** A unit with one action; `number` is what the ids of its contents begin with. */
+/** A unit with one list of words or one text; `number` is what the ids of its contents begin with. */
 export function oneLesson(
-  { tbuId, title, name, action }: Pick<Unit, 'tbuId' | 'title'> & { name: string; action: string },
+  { tbuId, title, name, actions }: Pick<Unit, 'tbuId' | 'title'> & { name: string; actions: string[] },
   elements: object[],
   number = tbuId,
 ) {
   const contents = new UnitContents(number, 'A1');
-  const subs = contents.add(elements, { title, ctitle: name })(action);
+  const subs = contents.add(elements, { title, ctitle: name })(...actions);
   const practice = [{ title: name, tasktag: name, indexTitle: title, subs }];
   const lessons = [{ name, practiceIdx: 0, block: false, practice }];
   const unit: Unit = { tbuId, idx: 1, title, wordCount: elements.length, introduce: '', lessons };

@@ -1,8 +1,10 @@
 import { assessCall, judgeTurn } from '../ai/judge.ts';
 import { talkAbout } from '../ai/rilo.ts';
 import { practiceUnitId, unitLessons } from '../backend/lessons.ts';
+import { addPhotobook } from '../backend/photobooks.ts';
 import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
+import { meaningOf } from '../content/index.ts';
 import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
 import { unlistedUnits } from '../content/unlisted.ts';
@@ -65,6 +67,12 @@ export function seedNotebooks(world: World, usId: number): void {
     sql.run`
       insert into errorItem values (${usId}, ${action}, ${tbuId}, ${contentid}, ${elementIdx}, ${text}, ${earlier()})`;
   }
+
+  const photographed = ['sun', 'cloud', 'tree', 'flower', 'kite', 'bike'].map((word) => ({
+    word,
+    chinese: meaningOf(word, world.catalogue.content.words),
+  }));
+  addPhotobook(world, usId, '第三单元 去公园', photographed);
 
   const film = openedPractice(world, usId, 200101, 'video');
   const keep = (type: string, name: string, entry: object, at: number) =>

@@ -58,6 +58,8 @@ export class TestClient {
 
   post = (path: string, body: object) => this.send(path, { method: 'POST', body: JSON.stringify(body) });
 
+  put = (path: string, body: object) => this.send(path, { method: 'PUT', body: JSON.stringify(body) });
+
   delete = (path: string) => this.send(path, { method: 'DELETE' });
 
   /** The app's base address ends in "/" and its paths begin with one. */

@@ -1,0 +1,74 @@
+import { wordsOf } from '../photos/wordList.ts';
+import { TestClient } from '../testing/client.ts';
+
+let client: TestClient;
+const usId = 2001;
+const path = '/api/photobook/notebooks';
+
+beforeAll(async () => {
+  client = await TestClient.start();
+  await client.signIn();
+});
+afterAll(() => client.stop());
+
+it('finds the words in what was read of a page', () => {
+  const lines = [
+    'Unit 4 At the farm',
+    'horse                      /ha:s/ n.5',
+    '2. sheep n. 绵羊      全P/ mm.',
+    'apple                  Jiaepl/ nm 苹果',
+    'look after       照顾，照看',
+    'cow 奶牛    pig 猪',
+    'This is a long sentence about the farm.',
+  ];
+  expect(wordsOf(lines).map(({ word, chinese }) => `${word}=${chinese}`)).toEqual([
+    'horse=',
+    'sheep=绵羊',
+    'apple=苹果',
+    'look after=照顾，照看',
+    'cow=奶牛',
+    'pig=猪',
+  ]);
+});
+
+it('makes a lesson of photographed words, which keeps its answers when the words change', async () => {
+  const read = async (id: number) => (await client.get(`${path}/${id}`, { usId })).data;
+  const words = ['apple', 'tractor', 'barn'].map((word) => ({
+    word,
+    chinese: word === 'barn' ? '谷仓' : '',
+  }));
+  const { id } = (await client.post(`${path}?usId=${usId}`, { title: '农场', words })).data;
+  let book = await read(id);
+  expect(book.words[0]).toMatchObject({ word: 'apple', meaning: '苹果', audioReady: true });
+  while (!book.allReady) book = await read(id);
+  const { audio } = book.words[2];
+  expect((await fetch(`${client.url}/files/${audio}`)).headers.get('Content-Type')).toBe('audio/wav');
+
+  const codeOf = ({ practice }: typeof book) => `0-${practice.subs[0].contentid}-study`;
+  const { tbuId, upId } = book.practice;
+  const answer = { usId, upId, planEncode: codeOf(book), result: '', audio: '', sourceTab: 'other' };
+  const times = { studyTime: 9, subTime: 2 };
+  await client.post('/api/record/recordUserPractic', { ...answer, ...times, elementIdx: 2, score: 82 });
+  const [barn] = (
+    await client.post('/api/book/getWordsDefinition', { tbuId, words: ['barn'], isAppendRandomWords: false })
+  ).data;
+  expect(barn).toMatchObject({ unitMeaning: '谷仓', base: { audioReady: true } });
+
+  const kept = book.words
+    .slice(1)
+    .map(({ uuid, word, chinese }: (typeof book.words)[0]) => ({ uuid, word, chinese }));
+  await client.put(`${path}/${id}?usId=${usId}`, { title: '农场', words: kept });
+  const changed = await read(id);
+  const records = await client.post('/api/record/getUserPracticRecords', {
+    usId,
+    upId: changed.practice.upId,
+    planEncode: codeOf(changed),
+  });
+  expect(records.data).toMatchObject([{ elementIdx: 1, score: 82 }]);
+  expect((await client.post(`${path}/${id}/flash?usId=${usId}`, { viewed: [1, 2], seconds: 30 })).data).toBe(
+    2,
+  );
+  expect((await client.delete(`${path}/${id}?usId=2002`)).code).toBe(403);
+  expect((await client.delete(`${path}/${id}?usId=${usId}`)).data).toBe(1);
+  expect((await client.get(`${path}/${id}`, { usId })).code).toBe(404);
+});

@@ -10,7 +10,7 @@ export const exportBuild = (platform) =>
     env: { ...sandboxSettings(8787), EXPO_NO_DOTENV: '1' },
   });
 
-/** The journeys' own page, with services that no page of the app uses yet. */
+/** The journeys' own page: e2e/stage says what is on it. */
 export const exportStage = () =>
   run('expo', ['export', '--platform', 'web', '--output-dir', buildFolder('stage')], {
     cwd: path.join(root, 'e2e', 'stage'),

@@ -21,7 +21,7 @@ function openNotes() {
   modal.open({ title: '学习笔记', render: () => <Text>先听，再说。</Text> });
 }
 
-/** Services that no page of the app uses yet, so that a journey can try them in a real browser. */
+/** Sharing, windows and background sound by themselves, without the pages of the app that use them. */
 function Stage() {
   return (
     <SafeAreaProvider>

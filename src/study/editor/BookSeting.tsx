@@ -12,7 +12,7 @@ interface BookSetingProps {
   changeStudyPlanData(book: BookPlace & { tbTitle: string }): unknown;
 }
 
-/** The sheet in which a plan gets its textbook. */
+/** The sheet in which an existing plan gets its textbook. `BookSetting`, with two t, belongs to the new pupil's guide. */
 export function BookSeting({ show, setShow, studyPlanData, changeStudyPlanData }: BookSetingProps) {
   const [choice] = useState(() => new BookChoice(bookCatalogue, '课本'));
   const start = useEffectEvent(() => void choice.open(studyPlanData, '推荐'));

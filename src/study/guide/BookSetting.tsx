@@ -13,7 +13,7 @@ interface BookSettingProps {
   changeStudyPlanData(changes: Partial<SuggestedPlan>): void;
 }
 
-/** The book of a suggested plan, and the sheet that exchanges it. */
+/** The book of a plan that the new pupil's guide suggests, with its sheet. `BookSeting`, with one t, edits existing plans. */
 export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSettingProps) {
   const kind = plan.type === '课本' ? '课本' : '词典';
   const [choice] = useState(() => new BookChoice(bookCatalogue, kind));

@@ -73,7 +73,7 @@ function difference(given: string, reference: string): string {
 }
 
 /** Known words of a text, each once. */
-function lessonsOf({ content }: Catalogue, text: string): Lesson[] {
+export function lessonsOf({ content }: Catalogue, text: string): Lesson[] {
   return [...new Set(wordsOf(text))].flatMap((word) => {
     const definition = content.words[word] ?? content.words[word.replace(/s$/, '')];
     return definition ? [lessonOf(definition)] : [];

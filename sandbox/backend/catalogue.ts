@@ -1,7 +1,19 @@
+import { teachText } from '../ai/textTeacher.ts';
 import { strategyOf, withStrategy } from '../catalogue.ts';
 import { meaningOf } from '../content/index.ts';
 import type { WordDefinition } from '../content/types.ts';
-import { filled, flag, integer, listOf, looseId, optional, Refusal, record, string } from '../http/shape.ts';
+import {
+  filled,
+  flag,
+  integer,
+  jsonText,
+  listOf,
+  looseId,
+  optional,
+  Refusal,
+  record,
+  string,
+} from '../http/shape.ts';
 import { lessonElements } from '../photos/lessons.ts';
 import { soundOf } from '../speech/speak.ts';
 import type { World } from '../world.ts';
@@ -43,6 +55,15 @@ export function catalogueRoutes(world: World): Routes {
         if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
         world.practising.set(accId, { usId, tbcId });
         return { ...found, tbuId };
+      },
+    ),
+
+    'POST /api/book/teacher': route(
+      record({ usId: integer, tbuId: integer, tbcId: looseId, question: filled, dialog: jsonText }),
+      ({ tbcId, question }) => {
+        const found = content.contents[tbcId];
+        if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
+        return teachText(catalogue, { title: found.title, elements: JSON.parse(found.content) }, question);
       },
     ),
 

@@ -4,7 +4,7 @@ import type { PictureBook } from './texts/books.ts';
 import type { TestText, travelTalk } from './texts/extra.ts';
 import { FILM_PAUSE, type picnic } from './texts/film.ts';
 import type { Grammar } from './texts/grammar.ts';
-import type { OptionQuestion, Sentence, UnitText } from './texts/unit.ts';
+import type { OptionQuestion, Sentence, TextPart, UnitText } from './texts/unit.ts';
 import type { Action, Element, Film, Segment, TextbookContent } from './types.ts';
 import type { WordEntry } from './words/entry.ts';
 
@@ -15,6 +15,7 @@ interface Heading {
   /** How the app lays the text out, when not sentence after sentence. */
   template?: object[];
   whole?: Recording;
+  parts?: TextPart[];
 }
 
 /** Collects the contents of one unit and numbers them: the id of a content is the unit's × 100 + 1, 2, 3 … */
@@ -31,7 +32,7 @@ export class UnitContents {
   /** Answers what lists the content's actions in a task. */
   add(
     elements: object[],
-    { title, ctitle, tips, template, whole }: Heading,
+    { title, ctitle, tips, template, whole, parts }: Heading,
   ): (...actions: string[]) => Action[] {
     const tbcId = this.tbuId * 100 + this.made.length + 1;
     this.made.push({
@@ -42,7 +43,7 @@ export class UnitContents {
       level: this.level,
       tips: tips ? JSON.stringify(tips) : '',
       template: template ? JSON.stringify(template) : '',
-      passageMap: '',
+      passageMap: parts ? passageMap(parts) : '',
       wholeAudio: whole?.audio ?? '',
       wholeDuration: whole ? [whole.ms] : [],
       contentSize: elements.length,
@@ -51,6 +52,17 @@ export class UnitContents {
     return (...actions) =>
       actions.map((action) => ({ contentid: tbcId, action, contentSize: elements.length }));
   }
+}
+
+/** The parts of a text, each beginning where the one before it ends. */
+function passageMap(parts: TextPart[]): string {
+  let from = 0;
+  const nodes = parts.map(([title, sentences]) => {
+    const node = { title, from, to: from + sentences - 1 };
+    from += sentences;
+    return node;
+  });
+  return JSON.stringify({ version: 1, layout: 'list', nodes });
 }
 
 function paragraph(content: string): Segment {

@@ -41,7 +41,7 @@ function readerUnit(
   const heading = { title: storyTitle.title, ctitle: storyTitle.ctitle };
   const contents = new UnitContents(tbuId, level);
   const text = passageText(`${storyTitle.title} ${level.replace('+', ' plus')} ${idx}`, chapter.lines);
-  const read = contents.add(text.elements, { ...heading, whole: text.whole });
+  const read = contents.add(text.elements, { ...heading, whole: text.whole, parts: chapter.map });
   const questions = contents.add(optionElements(chapter.questions), {
     ...heading,
     tips: readTips(storyTitle.title, text),

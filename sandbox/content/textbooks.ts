@@ -186,7 +186,7 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     young ? openElements(withoutOptions(dialogue.questions)) : optionElements(dialogue.questions),
     { ...dialogue, tips: heardTips(heard) },
   );
-  const reading = contents.add(read.elements, { ...passage, whole: read.whole });
+  const reading = contents.add(read.elements, { ...passage, whole: read.whole, parts: passage.map });
   const readQuestions = contents.add(
     young ? openElements(withoutOptions(passage.questions)) : optionElements(passage.questions),
     { ...passage, tips: readTips(passage.title, read) },

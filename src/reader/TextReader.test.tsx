@@ -10,6 +10,15 @@ const elements = [
   { content: '(They laugh.)' },
 ];
 
+const passageMap = JSON.stringify({
+  version: 1,
+  layout: 'list',
+  nodes: [
+    { title: '打招呼', from: 0, to: 1 },
+    { title: '笑了', from: 2, to: 2 },
+  ],
+});
+
 /** `readAloud` is how far the pupil has come in the practice that leads through the text. */
 const open = (readAloud: number[] = []) =>
   openActivity(TextReader, {
@@ -18,6 +27,7 @@ const open = (readAloud: number[] = []) =>
     replies: {
       getUserPracticRecords: ({ planEncode }: { planEncode: string }) =>
         planEncode.endsWith('aiRead') ? readAloud.map((elementIdx) => ({ elementIdx, score: 0 })) : [],
+      getTextbookContent: { title: 'Tom', passageMap, content: JSON.stringify(elements) },
     },
   });
 
@@ -55,4 +65,15 @@ it('opens the same text to be read aloud, in two ways', async () => {
     practice: [{ subs: [{ contentid: 7001, contentSize: 3, action, elementIdx: -1 }] }],
   });
   expect(opened).toMatchObject([practice('aiRead'), { ...practice('listen'), skipWholeListen: true }]);
+});
+
+it('leads to a part of the text by its map, which stays folded away for the next text', async () => {
+  await open();
+  await press('打招呼');
+  expect(screen.getByText('② 名字')).toBeOnTheScreen();
+  await press('课文脉络');
+  expect(screen.queryByText('笑了')).toBeNull();
+  await screen.unmount();
+  await open();
+  expect(screen.getByRole('button', { name: '课文脉络', expanded: false })).toBeOnTheScreen();
 });

@@ -1,7 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { elementText } from '@/base/english/texts';
 import { getFileUrl } from '@/base/files';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
@@ -9,13 +7,13 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { useStudyTime, useVisit, type useVisitView } from '@/practice/activity/useVisit';
 import { VisitNotice } from '@/practice/activity/VisitNotice';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
-import { AiReadSentenceCard } from '@/practice/sentence/AiReadSentenceCard';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { Footer, FooterButton } from '@/ui/page';
-import { Tap } from '@/ui/Tap';
-import { Ground, StyleSheet, s } from '@/ui/theme';
+import { Ground, StyleSheet } from '@/ui/theme';
+import { AskTeacher } from './AskTeacher';
 import { isReadTo, practiceOf, type ReadingAloud } from './readAloud';
+import { SentenceList } from './SentenceList';
 
 /** The "read" and "newread" actions: a text to hear and understand, and the ways to read it aloud. */
 export function TextReader(props: ActivityProps) {
@@ -29,6 +27,8 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
   const [current, setCurrent] = useState<number>();
   const finish = useFinish(view);
   useStudyTime(visit);
+  const { tbuId, tbcId } = visit.coordinates;
+  const teacher = { path: '/api/book/teacher', about: { tbuId, tbcId } };
 
   function hear(at: number) {
     setCurrent(at);
@@ -47,29 +47,26 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
 
   return (
     <View style={styles.page}>
-      <HeaderPlan title={visit.title} headerLeft={content?.title} />
-      <FlashList
-        data={elements}
-        extraData={[current, sound.playing]}
-        keyExtractor={(_, i) => String(i)}
-        renderItem={({ item, index }) => (
-          <Tap label={elementText(item.content)} onPress={() => hear(index)}>
-            <AiReadSentenceCard
-              item={item}
-              cur={index === current}
-              state={index === current && sound.playing ? 'playing' : undefined}
-              showZh
-            />
-          </Tap>
-        )}
-        contentContainerStyle={styles.content}
+      <HeaderPlan
+        title={visit.title}
+        headerLeft={content?.title}
+        rightNode={<AskTeacher title={content?.title} sentences={elements} {...teacher} />}
       />
-      <Footer hairline>
-        <FooterButton type="secondary" onPress={() => void readAloud('listen')}>
-          逐句跟读
-        </FooterButton>
-        <FooterButton onPress={() => void readAloud('aiRead')}>AI 领读</FooterButton>
-      </Footer>
+      <SentenceList
+        sentences={elements}
+        passageMap={content?.passageMap}
+        current={current}
+        isPlaying={!!sound.playing}
+        onPress={hear}
+      />
+      {elements.some(({ exampleAudio }) => exampleAudio) && (
+        <Footer hairline>
+          <FooterButton type="secondary" onPress={() => void readAloud('listen')}>
+            逐句跟读
+          </FooterButton>
+          <FooterButton onPress={() => void readAloud('aiRead')}>AI 领读</FooterButton>
+        </Footer>
+      )}
     </View>
   );
 }
@@ -91,5 +88,4 @@ function useFinish({ visit, elements, records }: ReturnType<typeof useVisitView<
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.backdrop },
-  content: { padding: s(16) },
 });

@@ -13,5 +13,7 @@ export function scrollToRow<Row>(
   const row = index === undefined ? undefined : list?.getLayout(index);
   if (!list || !row) return;
   const above = place === 'top' ? s(12) : (list.getWindowSize().height - row.height) / 2;
-  list.scrollToOffset({ offset: Math.max(0, row.y - above), animated: true });
+  // Rows are measured from the first one, below the list's header.
+  const top = list.getFirstItemOffset() + row.y;
+  list.scrollToOffset({ offset: Math.max(0, top - above), animated: true });
 }

@@ -109,6 +109,11 @@ export const fruitText: UnitText = {
       ],
       ['The salad is sweet and yummy.', '沙拉又甜又好吃。', '形容词放在 is 后面，说明主语怎么样。'],
     ],
+    map: [
+      ['准备水果', 2],
+      ['动手做沙拉', 1],
+      ['尝一尝', 1],
+    ],
     questions: [
       {
         ask: 'Who makes the salad?',

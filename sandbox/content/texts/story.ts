@@ -1,9 +1,9 @@
-import type { OptionQuestion, Sentence } from './unit.ts';
+import type { OptionQuestion, Sentence, TextPart } from './unit.ts';
 
 /** One story told at the six reading levels, in two chapters each. */
 export interface LeveledStory {
   level: string;
-  chapters: { lines: Sentence[]; questions: OptionQuestion[] }[];
+  chapters: { lines: Sentence[]; map?: TextPart[]; questions: OptionQuestion[] }[];
 }
 
 export const storyTitle = { title: 'The Little Lantern Boat', ctitle: '小灯船' };
@@ -351,6 +351,10 @@ export const story: LeveledStory[] = [
             '树叶开始变色时，她做好了一只小船，轻得吹口气都会颤动。',
           ],
         ],
+        map: [
+          ['山谷里的河和爷爷', 2],
+          ['小林自学造船', 3],
+        ],
         questions: [
           {
             ask: 'Why did Grandfather refuse to give Lin a chisel?',
@@ -448,6 +452,10 @@ export const story: LeveledStory[] = [
             '没有人注意到，她扫起来的边角料正一点点变成她自己的船。',
           ],
         ],
+        map: [
+          ['山谷、河和爷爷的船', 3],
+          ['小林悄悄造船', 2],
+        ],
         questions: [
           {
             ask: "What did people say about the boats of Lin's grandfather?",
@@ -495,6 +503,12 @@ export const story: LeveledStory[] = [
             'The old man examined the boat for a long time before he spoke, and when he did, it was to ask his granddaughter how she had joined the keel.',
             '老人把小船看了很久才开口，而他一开口，就是问孙女，她是怎么把龙骨接起来的。',
           ],
+        ],
+        map: [
+          ['雾中放船', 2],
+          ['小伟迷路了', 1],
+          ['小灯带路', 2],
+          ['爷爷的问题', 1],
         ],
         questions: [
           {

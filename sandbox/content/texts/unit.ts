@@ -1,6 +1,9 @@
 /** English, Chinese and, where there is something to explain, numbered grammar notes. */
 export type Sentence = [en: string, zh: string, grammar?: string];
 
+/** A part of a text, and how many sentences it has. */
+export type TextPart = [title: string, sentences: number];
+
 type Role = 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher';
 
 export interface OptionQuestion {
@@ -34,5 +37,11 @@ export interface UnitText {
     lines: [role: Role, en: string, zh: string][];
     questions: OptionQuestion[];
   };
-  passage: { title: string; ctitle: string; lines: Sentence[]; questions: OptionQuestion[] };
+  passage: {
+    title: string;
+    ctitle: string;
+    lines: Sentence[];
+    map?: TextPart[];
+    questions: OptionQuestion[];
+  };
 }

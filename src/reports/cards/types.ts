@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { TextbookContent, TextbookElement } from '@/base/records';
 import type { Star } from '@/practice/frame/Star';
-import type { TeacherQuestion } from '@/practice/frame/teacher/TeacherChat';
+import type { TeacherQuestion } from '@/practice/frame/teacher/teacherRequest';
 import type { Verdict } from './verdicts';
 
 /** One answered element, as a lesson's report or the wrong-question book has it. */

@@ -2,7 +2,8 @@ import { deferred } from '@/base/deferred';
 import { ScriptedSoundPlayer } from '@/platform/scripted/soundPlayer';
 import { OneSound } from '@/speech/sound/OneSound';
 import { SpeechReader } from './SpeechReader';
-import { TeacherChat, type TeacherQuestion, type WorkedExample } from './TeacherChat';
+import { TeacherChat, type WorkedExample } from './TeacherChat';
+import { type TeacherQuestion, teacherRequest } from './teacherRequest';
 
 const settled = () => new Promise<void>((resolve) => setImmediate(resolve));
 const example = { example: 'I ___ apples.', options: ['like', 'likes'], answer: 'like', explain: '主语是I' };
@@ -17,18 +18,15 @@ function openChat(question: Partial<TeacherQuestion> = {}) {
     address: (piece) => `https://files.test/${piece}`,
     isReady,
   });
-  const chat = new TeacherChat(
-    { question: 'What do you like?', answer: 'apple', ...question },
-    {
-      reader,
-      ask: (request) => {
-        asked.push(request as { dialog: string });
-        const reply = deferred<object | null>();
-        replies.push(reply);
-        return reply.promise;
-      },
+  const chat = new TeacherChat({
+    reader,
+    ask: (entries) => {
+      asked.push(teacherRequest({ question: 'What do you like?', answer: 'apple', ...question }, entries));
+      const reply = deferred<object | null>();
+      replies.push(reply);
+      return reply.promise;
     },
-  );
+  });
   return {
     chat,
     asked,

@@ -1,21 +1,6 @@
 import { Store } from '@/base/Store';
 import type { SpeechReader } from './SpeechReader';
 
-/** The question that the pupil talks about with the AI teacher. */
-export interface TeacherQuestion {
-  /** The question as the pupil saw it. */
-  question: string;
-  /** The pupil's answer: recognised speech, typed text or the chosen option. */
-  answer: string;
-  reference?: string;
-  /** The content's explanation, or the feedback that the pupil has already read. */
-  explain?: string;
-  /** The title of the exercise, which says what to do. */
-  ctitle?: string;
-  tips?: string;
-  options?: string[];
-}
-
 export interface TextReply {
   ai: string;
   /** Speech of the text, as files of the static storage in reading order. */
@@ -33,19 +18,6 @@ export interface WorkedExample {
 
 export type TeacherChatEntry = { user: string } | TextReply | WorkedExample;
 
-/** One turn of the pupil, with all that was said before it. */
-export interface TeacherFeedbackRequest {
-  question: string;
-  student_answer: string;
-  /** JSON text of the talk: who spoke, and what. */
-  dialog: string;
-  /** JSON text. */
-  options?: string;
-  explain?: string;
-  /** The reference answer. */
-  answer?: string;
-}
-
 /** The service's reply: a text, or else a worked example. */
 export interface TeacherFeedbackReply extends Omit<WorkedExample, 'expand'> {
   feedback?: string;
@@ -59,21 +31,19 @@ export interface TeacherChatView {
   isMuted: boolean;
 }
 
-interface TeacherChatParts {
-  ask(request: TeacherFeedbackRequest): Promise<TeacherFeedbackReply | null>;
+export interface TeacherChatParts {
+  /** Sends the talk, whose last entry is the pupil's question. */
+  ask(entries: TeacherChatEntry[]): Promise<TeacherFeedbackReply | null>;
   reader: Pick<SpeechReader, 'playAudio' | 'prepare' | 'stop' | 'mute'>;
 }
 
 const OPENING = '分析错误原因';
 
-/** A talk about one question. One turn at a time; a reply that comes after closing says nothing. */
+/** A talk with the AI teacher. One turn at a time; a reply that comes after closing says nothing. */
 export class TeacherChat extends Store<TeacherChatView> {
   private isClosed = false;
 
-  constructor(
-    private question: TeacherQuestion,
-    private parts: TeacherChatParts,
-  ) {
+  constructor(private parts: TeacherChatParts) {
     super({ entries: [], status: 'empty', input: '', isMuted: true });
   }
 
@@ -81,6 +51,12 @@ export class TeacherChat extends Store<TeacherChatView> {
   open = (wasRight: boolean) => {
     this.isClosed = false;
     if (!wasRight) void this.getTeacher([], OPENING);
+  };
+
+  /** Goes on with an earlier talk. */
+  resume = (entries: TeacherChatEntry[]) => {
+    this.isClosed = false;
+    this.update({ entries });
   };
 
   /** Ends the talk. Returns whether it was still open. */
@@ -148,7 +124,7 @@ export class TeacherChat extends Store<TeacherChatView> {
     reader.stop();
     this.update({ entries, status: 'waiting' });
 
-    const reply = await ask(teacherRequest(this.question, entries));
+    const reply = await ask(entries);
     if (this.isClosed) return;
     if (!reply) {
       const { input } = this.current();
@@ -165,24 +141,4 @@ export class TeacherChat extends Store<TeacherChatView> {
     reader.prepare(reply.tts);
     reader.playAudio(reply.tts);
   }
-}
-
-function teacherRequest(question: TeacherQuestion, entries: TeacherChatEntry[]): TeacherFeedbackRequest {
-  const { ctitle, tips, options, explain, reference } = question;
-  const title = ctitle ? `${ctitle}: ` : '';
-  const hint = tips ? `(tips:${tips}): ` : '';
-  return {
-    question: title + hint + question.question,
-    student_answer: question.answer,
-    dialog: JSON.stringify(entries.map(dialogTurn)),
-    ...(options?.length && { options: JSON.stringify(options) }),
-    ...(explain && { explain }),
-    ...(reference && { answer: reference }),
-  };
-}
-
-function dialogTurn(entry: TeacherChatEntry) {
-  if ('user' in entry) return ['user', entry.user];
-  if ('ai' in entry) return ['ai', entry.ai];
-  return entry.example ? ['ai', JSON.stringify(entry)] : null;
 }

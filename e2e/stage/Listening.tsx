@@ -39,7 +39,7 @@ function ListeningPage() {
       onRemotePlay: () => void backgroundPlayer.play(),
       onRemotePause: () => void backgroundPlayer.pause(),
     });
-    await backgroundPlayer.load([track]);
+    await backgroundPlayer.load(track);
     await backgroundPlayer.play();
   }
   return <ThemedButton onPress={() => void play()}>后台播放</ThemedButton>;

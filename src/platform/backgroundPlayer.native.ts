@@ -1,11 +1,11 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: it is asked only on Android, a few lines below
 import { PermissionsAndroid, Platform } from 'react-native';
 import type { BackgroundPlayer } from './backgroundPlayer.types';
-import { trackQueue } from './trackQueue';
+import { createBackgroundPlayer } from './createBackgroundPlayer';
 
 const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
 
-export const backgroundPlayer: BackgroundPlayer = trackQueue(
+export const backgroundPlayer: BackgroundPlayer = createBackgroundPlayer(
   async () => new (await import('./trackPlayer')).SystemTrackPlayer(),
   {
     hasNotificationPermission: async () =>

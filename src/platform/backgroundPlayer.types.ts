@@ -8,9 +8,9 @@ export interface Track {
 }
 
 export interface BackgroundPlayerState {
-  /** "ready" is loaded and not yet played; "ended" is the end of the queue. */
+  /** "ready" is loaded and not yet played; "ended" is the end of the track. */
   status: 'none' | 'loading' | 'ready' | 'playing' | 'paused' | 'ended' | 'error';
-  /** The track in front, or null with an empty queue. */
+  /** The loaded track, or null. */
   trackId: string | null;
   /** Seconds. */
   position: number;
@@ -32,7 +32,7 @@ export interface BackgroundPlayerOptions {
   notificationColor: number;
 }
 
-/** Plays a queue that goes on with the screen off and is steered from the lock screen and the notification. */
+/** Plays a track that goes on with the screen off and is steered from the lock screen and the notification. */
 export interface BackgroundPlayer {
   /** The factory's code loads when the player first starts its service. */
   registerPlaybackService(factory: () => Promise<PlaybackService>): void;
@@ -47,17 +47,24 @@ export interface BackgroundPlayer {
    */
   onRemoteButton(button: RemoteButton, listener: () => void): () => void;
 
-  /** Replaces the queue and puts its first track in front, paused. */
-  load(tracks: Track[]): Promise<void>;
+  /** Puts a track in place of the one before, paused. */
+  load(track: Track): Promise<void>;
   /** Fails when the system doesn't let the sound start. After the end it begins anew. */
   play(): Promise<void>;
   pause(): Promise<void>;
   seek(seconds: number): Promise<void>;
-  skipTo(index: number): Promise<void>;
   setRate(rate: number): Promise<void>;
-  /** Empties the queue and takes the notification away. */
+  /**
+   * Announces that the track will be played again after its end. A phone then begins anew by itself, without fetching
+   * the sound once more, and reports the end all the same: "play" is still to be called.
+   */
+  setLooping(isLooping: boolean): Promise<void>;
+  /** Closes the track and takes the notification away. */
   reset(): Promise<void>;
   state(): BackgroundPlayerState;
-  /** Hears each change of the status and of the track; the position in between is asked of `state`. */
+  /**
+   * Hears each change, and a report every quarter of a second while the track plays: also with the screen off, when
+   * Android stops the app's timers.
+   */
   onState(listener: (state: BackgroundPlayerState) => void): () => void;
 }

@@ -1,7 +1,7 @@
 import type { BackgroundPlayer } from './backgroundPlayer.types';
-import { trackQueue } from './trackQueue';
+import { createBackgroundPlayer } from './createBackgroundPlayer';
 
-export const backgroundPlayer: BackgroundPlayer = trackQueue(
+export const backgroundPlayer: BackgroundPlayer = createBackgroundPlayer(
   async () => new (await import('./trackPlayer')).SystemTrackPlayer(),
   { hasNotificationPermission: async () => true, requestNotificationPermission: async () => true },
 );

@@ -1,4 +1,4 @@
-import { type AudioPlaylistStatus, createAudioPlaylist } from 'expo-audio';
+import { type AudioPlaylistStatus, createAudioPlaylist, setAudioModeAsync } from 'expo-audio';
 import { SystemTrackPlayer } from './trackPlayer';
 
 jest.mock('expo-audio', () => ({
@@ -8,21 +8,32 @@ jest.mock('expo-audio', () => ({
 }));
 jest.mock('./files', () => require('./scripted/files'));
 
+const settled = () => new Promise(setImmediate);
+const track = { id: 'a', url: 'https://files.test/a.mp3', title: 'A', artist: '' };
+
 /** A playlist as expo-audio drives it: the test reports what the phone did. */
-async function setUp() {
+function createPlaylist() {
   let report!: (status: Partial<AudioPlaylistStatus>) => void;
   const playlist = {
+    loop: 'none',
     addListener: (_: string, listener: typeof report) => {
       report = listener;
     },
     skipTo: jest.fn(),
-    seekTo: jest.fn(),
+    seekTo: jest.fn(async () => {}),
     play: jest.fn(),
+    pause: jest.fn(),
     setActiveForLockScreen: jest.fn(),
     destroy: jest.fn(),
     release: jest.fn(),
   };
-  jest.mocked(createAudioPlaylist).mockReturnValue(playlist as never);
+  jest.mocked(createAudioPlaylist).mockReturnValueOnce(playlist as never);
+  const at = (currentIndex: number, currentTime: number, playing = true, isLoaded = true) =>
+    report({ currentIndex, currentTime, playing, duration: 60, isLoaded, isBuffering: false });
+  return { playlist, at };
+}
+
+async function setUp() {
   const seen: string[] = [];
   const player = new SystemTrackPlayer();
   await player.setUp({
@@ -30,10 +41,15 @@ async function setUp() {
     onEnd: () => seen.push('end'),
     onButton: (button) => seen.push(`button ${button}`),
   });
-  await player.open({ id: 'a', url: 'https://files.test/a.mp3', title: 'A', artist: '' });
+  return { player, seen };
+}
+
+/** Twenty seconds into a track. */
+async function playing() {
+  const { playlist, at } = createPlaylist();
+  const { player, seen } = await setUp();
+  await player.open(track);
   playlist.skipTo.mockClear();
-  const at = (currentIndex: number, currentTime: number, playing = true) =>
-    report({ currentIndex, currentTime, playing, duration: 60, isLoaded: true, isBuffering: false });
   at(0, 0, false);
   at(1, 0, false);
   await player.play();
@@ -43,23 +59,35 @@ async function setUp() {
 }
 
 it('tells a remote button from the end of the track, and stays where it was', async () => {
-  const { playlist, seen, at } = await setUp();
+  const { playlist, seen, at } = await playing();
   at(2, 0);
   at(2, 0.2);
   expect(playlist.skipTo).toHaveBeenCalledWith(1);
+  at(1, 0, false, false);
+  expect(playlist.seekTo).not.toHaveBeenCalled();
+  at(1, 0, false);
   expect(playlist.seekTo).toHaveBeenCalledWith(20);
+  await settled();
   at(1, 20);
   at(0, 0);
+  at(1, 20);
+  await settled();
   at(1, 59.6);
   at(2, 0);
-  expect(seen).toEqual(['ready', 'playing', 'button next', 'playing', 'button previous', 'playing', 'end']);
+  expect(seen.filter((each) => !/loading|ready/.test(each))).toEqual([
+    'playing',
+    'button next',
+    'playing',
+    'button previous',
+    'playing',
+    'end',
+  ]);
 });
 
 it('reports a pause from the lock screen and none of its own', async () => {
-  const { player, playlist, seen, at } = await setUp();
+  const { player, playlist, seen, at } = await playing();
   at(1, 21, false);
   at(1, 21);
-  Object.assign(playlist, { pause: jest.fn() });
   player.pause();
   at(1, 22);
   at(1, 22, false);
@@ -67,4 +95,61 @@ it('reports a pause from the lock screen and none of its own', async () => {
   // Without it the sound would go on.
   player.close();
   expect(playlist.release).toHaveBeenCalled();
+});
+
+it('waits with a place, and with the sound, until the track has loaded', async () => {
+  const { playlist, at } = createPlaylist();
+  const { player } = await setUp();
+  await player.open(track);
+  player.seek(12);
+  await player.play();
+  at(1, 0, false, false);
+  expect([playlist.seekTo, playlist.play].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  expect(player.position()).toBe(12);
+  at(1, 0, false);
+  await settled();
+  expect(playlist.seekTo).toHaveBeenCalledWith(12);
+  expect(playlist.play).toHaveBeenCalledTimes(1);
+});
+
+it('begins a looping track anew without loading it again, and tells when it was at its end', async () => {
+  const { player, playlist, seen, at } = await playing();
+  player.setLooping(true);
+  expect(playlist.loop).toBe('single');
+  at(1, 59.8);
+  at(1, 0.1);
+  expect(seen.slice(-2)).toEqual(['playing', 'end']);
+  // A step back from the last second is none.
+  at(1, 59.8);
+  player.seek(5);
+  at(1, 59.9);
+  at(1, 5);
+  await settled();
+  at(1, 5.2);
+  expect(seen.filter((each) => each === 'end')).toHaveLength(1);
+  expect(playlist.skipTo).not.toHaveBeenCalled();
+});
+
+it('says that a track has no sound when iOS passes over it', async () => {
+  const { at } = createPlaylist();
+  const { player, seen } = await setUp();
+  await player.open(track);
+  at(1, 0, false, false);
+  at(2, 0);
+  expect(seen).toEqual(['loading', 'error']);
+});
+
+it('takes the sound back for each track, and frees the former one by the clock', async () => {
+  const { player, playlist } = await playing();
+  const next = createPlaylist();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  jest.mocked(setAudioModeAsync).mockClear();
+  await player.open(track);
+  expect(setAudioModeAsync).toHaveBeenCalledTimes(1);
+  next.at(1, 0);
+  expect(playlist.release).not.toHaveBeenCalled();
+  clock.mockReturnValue(1000);
+  next.at(1, 1);
+  expect([playlist, next.playlist].map(({ release }) => release.mock.calls.length)).toEqual([1, 0]);
+  clock.mockRestore();
 });

@@ -1,9 +1,9 @@
 import { type AudioPlaylist, type AudioPlaylistStatus, createAudioPlaylist } from 'expo-audio';
 import { switchToPlayback } from './audioMode';
 import type { RemoteButton, Track } from './backgroundPlayer.types';
+import type { TrackEvents, TrackPlayer } from './createBackgroundPlayer';
 import { fileAddress } from './fileAddress';
 import { files } from './files';
-import type { TrackEvents, TrackPlayer } from './trackQueue';
 import { toWav } from './wav';
 
 /** Milliseconds between two reports of the playlist. */
@@ -12,6 +12,8 @@ const INTERVAL = 250;
 const NEAR_END = 0.75;
 /** The track's place in the playlist, between two silences. */
 const TRACK = 1;
+/** Milliseconds after which the notification has gone over to the next playlist. */
+const TAKEOVER = 1000;
 
 /**
  * expo-audio obeys the lock screen's buttons itself and tells nobody. What it did shows in the reports of its
@@ -20,21 +22,26 @@ const TRACK = 1;
  */
 export class SystemTrackPlayer implements TrackPlayer {
   private playlist?: AudioPlaylist;
+  /** Playlists that were replaced, and when. */
+  private former: { playlist: AudioPlaylist; since: number }[] = [];
   private silence = `${files.caches}/silence.wav`;
   private events?: TrackEvents;
   private buttons: RemoteButton[] = [];
   private rate = 1;
+  private isLooping = false;
   /** What the app asked for, and whether the playlist has since reported that it does so. */
   private wanted = { playing: false, seen: false };
   /** Whether the playlist stands at the track, and not yet or no longer at a silence. */
   private atTrack = false;
+  private isLoaded = false;
+  /** The place that the track is on its way to. iOS forgets one that it is told before the track has loaded. */
+  private from?: number;
   private ended = false;
   private last = { position: 0, duration: 0 };
 
   async setUp(events: TrackEvents) {
     this.events = events;
     await files.writeBytes(this.silence, toWav([new Uint8Array(32_000)], 8_000));
-    await switchToPlayback();
   }
 
   /** The notification takes its colour from the system, and goes with the app when that is killed. */
@@ -43,21 +50,20 @@ export class SystemTrackPlayer implements TrackPlayer {
   }
 
   async open({ url, title, artist, album, artwork }: Track) {
-    const former = this.playlist;
+    const { playlist: former } = this;
     const silence = fileAddress(this.silence);
     const playlist = createAudioPlaylist({
       sources: [silence, fileAddress(url), silence],
       updateInterval: INTERVAL,
+      loop: this.isLooping ? 'single' : 'none',
     });
     this.playlist = playlist;
     this.last = { position: 0, duration: 0 };
-    this.atTrack = false;
-    this.ended = false;
     this.want(false);
     playlist.addListener('playlistStatusUpdate', (status) => {
       if (this.playlist === playlist) this.follow(status);
     });
-    playlist.skipTo(TRACK);
+    this.enterTrack();
     playlist.playbackRate = this.rate;
     playlist.setActiveForLockScreen(
       true,
@@ -68,27 +74,49 @@ export class SystemTrackPlayer implements TrackPlayer {
       },
     );
     former?.pause();
-    // Android would end the notification, and with it the right to play, before the new playlist has taken it over.
-    if (former) setTimeout(discard, 1000, former);
+    if (former) this.former.push({ playlist: former, since: Date.now() });
+    // Each time: a film that was watched since lets other sounds mix in, and iOS then shows no buttons.
+    await switchToPlayback();
   }
 
   private want(playing: boolean) {
     this.wanted = { playing, seen: false };
   }
 
+  /** iOS loads the track anew whenever it is entered. */
+  private enterTrack(from?: number) {
+    this.atTrack = false;
+    this.isLoaded = false;
+    this.ended = false;
+    this.from = from;
+    this.playlist?.skipTo(TRACK);
+  }
+
   private follow(status: AudioPlaylistStatus) {
+    this.freeFormer();
     const { currentIndex, currentTime, duration, playing, isBuffering, isLoaded } = status;
     if ('error' in status) return this.events?.onStatus('error');
     if (currentIndex !== TRACK) return this.leave(currentIndex);
     this.atTrack = true;
+    if (isLoaded && !this.isLoaded) {
+      this.isLoaded = true;
+      void this.begin();
+    }
+    const { last } = this;
     this.last = { position: currentTime, duration };
+    const isAnew =
+      this.isLooping &&
+      this.from === undefined &&
+      currentTime < last.position &&
+      last.duration - last.position < NEAR_END;
 
     if (playing === this.wanted.playing) this.wanted.seen = true;
     else if (this.wanted.seen && !isBuffering) {
       this.wanted.playing = playing;
       this.events?.onButton(playing ? 'play' : 'pause');
     }
-    if (playing) this.events?.onStatus('playing');
+    if (isAnew) this.events?.onEnd();
+    else if (playing) this.events?.onStatus('playing');
     else if (isBuffering || !isLoaded) this.events?.onStatus('loading');
     else this.events?.onStatus(currentTime > 0 ? 'paused' : 'ready');
   }
@@ -97,20 +125,36 @@ export class SystemTrackPlayer implements TrackPlayer {
     if (!this.atTrack) return;
     this.atTrack = false;
     const { position, duration } = this.last;
+    // iOS passes over a track that it can't load, and says nothing.
+    if (index > TRACK && !this.isLoaded) return this.events?.onStatus('error');
     if (index > TRACK && duration - position < NEAR_END) {
       this.ended = true;
       this.last.position = duration;
       this.events?.onEnd();
       return;
     }
-    this.seek(position);
+    this.playlist?.pause();
+    this.want(this.wanted.playing);
+    this.enterTrack(position);
     this.events?.onButton(index > TRACK ? 'next' : 'previous');
   }
 
+  /** Goes to the wanted place, and plays only then: nothing before it is heard. */
+  private async begin() {
+    const { playlist, from } = this;
+    if (from === undefined) return;
+    // It fails when the playlist is closed meanwhile.
+    await playlist?.seekTo(from).catch(() => {});
+    if (playlist !== this.playlist || from !== this.from) return;
+    this.from = undefined;
+    this.last.position = from;
+    if (this.wanted.playing) playlist?.play();
+  }
+
   async play() {
-    if (this.ended) this.seek(0);
+    if (this.ended) this.enterTrack();
     this.want(true);
-    this.playlist?.play();
+    if (this.from === undefined) this.playlist?.play();
   }
 
   pause() {
@@ -119,9 +163,9 @@ export class SystemTrackPlayer implements TrackPlayer {
   }
 
   seek(seconds: number) {
-    this.ended = false;
-    if (!this.atTrack) this.playlist?.skipTo(TRACK);
-    void this.playlist?.seekTo(seconds);
+    if (this.ended) return this.enterTrack(seconds);
+    this.from = seconds;
+    if (this.isLoaded) void this.begin();
   }
 
   setRate(rate: number) {
@@ -129,12 +173,28 @@ export class SystemTrackPlayer implements TrackPlayer {
     if (this.playlist) this.playlist.playbackRate = rate;
   }
 
-  position = () => (this.atTrack && this.playlist ? this.playlist.currentTime : this.last.position);
+  setLooping(isLooping: boolean) {
+    this.isLooping = isLooping;
+    if (this.playlist) this.playlist.loop = isLooping ? 'single' : 'none';
+  }
+
+  position = () =>
+    this.from ?? (this.atTrack && this.playlist ? this.playlist.currentTime : this.last.position);
   duration = () => this.last.duration;
 
   close() {
     if (this.playlist) discard(this.playlist);
     this.playlist = undefined;
+    this.from = undefined;
+    this.freeFormer(Number.POSITIVE_INFINITY);
+  }
+
+  /** Too early, Android would end the notification, and with it the right to play. Its timers stop with the screen. */
+  private freeFormer(now = Date.now()) {
+    const due = this.former.filter(({ since }) => now - since >= TAKEOVER);
+    if (!due.length) return;
+    this.former = this.former.filter((each) => !due.includes(each));
+    for (const { playlist } of due) discard(playlist);
   }
 }
 

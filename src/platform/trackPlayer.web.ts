@@ -1,6 +1,6 @@
 import type { RemoteButton, Track } from './backgroundPlayer.types';
+import type { TrackEvents, TrackPlayer } from './createBackgroundPlayer';
 import { openSoundFile, ownFile } from './soundFile';
-import type { TrackEvents, TrackPlayer } from './trackQueue';
 
 const ACTIONS: Record<RemoteButton, MediaSessionAction> = {
   play: 'play',
@@ -24,6 +24,9 @@ export class SystemTrackPlayer implements TrackPlayer {
     };
     audio.onwaiting = () => onStatus('loading');
     audio.onplaying = () => onStatus('playing');
+    audio.ontimeupdate = () => {
+      if (!audio.paused) onStatus('playing');
+    };
     audio.onpause = () => {
       if (!audio.ended) onStatus('paused');
     };
@@ -73,6 +76,8 @@ export class SystemTrackPlayer implements TrackPlayer {
     this.audio.defaultPlaybackRate = rate;
     this.audio.playbackRate = rate;
   };
+  /** A browser keeps the sound that it has played. */
+  setLooping() {}
   position = () => this.audio.currentTime;
   duration = () => (Number.isFinite(this.audio.duration) ? this.audio.duration : 0);
 }

@@ -5,7 +5,7 @@ import { sysStudentModel } from '@/net/models';
 import { normalizeSourceTab } from './source';
 
 /** The practice, or the content outside of one, that study time belongs to. */
-interface StudyCoordinates {
+export interface StudyCoordinates {
   sourceTab?: SourceTab;
   upId?: number | string;
   planEncode?: string;
@@ -32,6 +32,8 @@ type StudyTime = Pick<FreeStudyRecord, 'usId' | 'action' | 'title' | 'studyTime'
 /** The most seconds of one post. */
 const LONGEST = 600;
 const POST_EVERY = 60;
+/** Milliseconds between two signs of life: where it is longer, the phone slept. */
+const LONGEST_GAP = 5000;
 
 /** Failures are the client's to report: nobody waits for this. */
 function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown, place: StudyCoordinates) {
@@ -62,38 +64,51 @@ export function reportLeaveTime({ coord, ...study }: Partial<StudyTime> & { coor
 /**
  * Counts the seconds while `active` is on and posts them every minute, when it goes off, when what they belong to
  * changes, and when the page closes. Returns how to post them at once.
+ *
+ * Android stops the app's timers with the screen. What goes on without it takes along `subscribe`, which tells of a sign
+ * of life every few seconds at least.
  */
 export function useFreeStudyTimeReporter(
   action: string,
   active: boolean,
   title = '',
   { sourceTab, upId, planEncode, sourceTbuId, sourceTbcId }: StudyCoordinates = {},
+  subscribe?: (onSign: () => void) => () => void,
 ): () => void {
-  const [counter] = useState(() => ({ seconds: 0 }));
+  const [counter] = useState(() => ({ ms: 0, since: 0 }));
 
   function flush() {
     const usId = sysStudentModel.id.getValue();
-    if (counter.seconds <= 0 || !usId) return;
+    const seconds = Math.round(counter.ms / 1000);
+    if (seconds <= 0 || !usId) return;
     const place = {
       ...(upId && planEncode && { upId, planEncode }),
       ...(sourceTbuId && sourceTbcId && { sourceTbuId, sourceTbcId }),
     };
-    post({ usId, action, title, studyTime: counter.seconds }, sourceTab, place);
-    counter.seconds = 0;
+    post({ usId, action, title, studyTime: Math.min(seconds, LONGEST) }, sourceTab, place);
+    counter.ms = Math.max(0, counter.ms - LONGEST * 1000);
+  }
+
+  function count() {
+    const now = Date.now();
+    counter.ms += Math.min(Math.max(now - counter.since, 0), LONGEST_GAP);
+    counter.since = now;
+    if (counter.ms >= POST_EVERY * 1000) flush();
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `flush` is as new as what it posts
   useEffect(() => {
     if (!active) return;
-    const timer = setInterval(() => {
-      counter.seconds += 1;
-      if (counter.seconds >= POST_EVERY) flush();
-    }, 1000);
+    counter.since = Date.now();
+    const timer = setInterval(count, 1000);
+    const forget = subscribe?.(count);
     return () => {
       clearInterval(timer);
+      forget?.();
+      count();
       flush();
     };
-  }, [active, action, title, sourceTab, upId, planEncode, sourceTbuId, sourceTbcId]);
+  }, [active, action, title, sourceTab, upId, planEncode, sourceTbuId, sourceTbcId, subscribe]);
 
   return flush;
 }

@@ -89,6 +89,24 @@ describe('time without answers', () => {
     });
   });
 
+  it("counts on without the app's timers, but not while the phone sleeps", async () => {
+    let sign = () => {};
+    const subscribe = (listener: () => void) => {
+      sign = listener;
+      return () => {};
+    };
+    const { unmount } = await renderHook(() =>
+      useFreeStudyTimeReporter('blindListen', true, '', undefined, subscribe),
+    );
+    for (let second = 0; second < 70; second++) {
+      jest.setSystemTime(Date.now() + 1000);
+      sign();
+    }
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await unmount();
+    expect(seconds()).toEqual([60, 15]);
+  });
+
   it('belongs to what was on while it was counted', async () => {
     const { rerender, unmount } = await count({ active: true, title: 'A' });
     jest.advanceTimersByTime(5000);

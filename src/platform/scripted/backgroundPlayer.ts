@@ -1,5 +1,5 @@
 import type { BackgroundPlayerOptions, Track } from '../backgroundPlayer.types';
-import { type TrackEvents, type TrackPlayer, trackQueue } from '../trackQueue';
+import { createBackgroundPlayer, type TrackEvents, type TrackPlayer } from '../createBackgroundPlayer';
 
 /** The track that a test moves on: `events` tells the queue above what the sound does and which button was pressed. */
 export class ScriptedTrackPlayer implements TrackPlayer {
@@ -9,6 +9,7 @@ export class ScriptedTrackPlayer implements TrackPlayer {
   at = 0;
   length = 60;
   rate = 1;
+  isLooping = false;
   /** Makes the next set-up or start fail. */
   fault?: Error;
 
@@ -37,13 +38,16 @@ export class ScriptedTrackPlayer implements TrackPlayer {
   setRate = (rate: number) => {
     this.rate = rate;
   };
+  setLooping = (isLooping: boolean) => {
+    this.isLooping = isLooping;
+  };
   position = () => this.at;
   duration = () => this.length;
 }
 
 export const trackPlayer = new ScriptedTrackPlayer();
 
-export const backgroundPlayer = trackQueue(async () => trackPlayer, {
+export const backgroundPlayer = createBackgroundPlayer(async () => trackPlayer, {
   hasNotificationPermission: async () => true,
   requestNotificationPermission: async () => true,
 });

@@ -1,11 +1,11 @@
+import { createBackgroundPlayer } from '@/platform/createBackgroundPlayer';
 import { ScriptedTrackPlayer } from '@/platform/scripted/backgroundPlayer';
-import { trackQueue } from '@/platform/trackQueue';
 import { ListeningPlayer } from './ListeningPlayer';
 
 function scripted(device = { os: 'android' as 'android' | 'ios', apiLevel: 33 }) {
   const tracks = new ScriptedTrackPlayer();
   const requestNotificationPermission = jest.fn(async () => false);
-  const player = trackQueue(async () => tracks, {
+  const player = createBackgroundPlayer(async () => tracks, {
     hasNotificationPermission: async () => false,
     requestNotificationPermission,
   });

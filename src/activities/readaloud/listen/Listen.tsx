@@ -1,8 +1,8 @@
 import type { TextbookElement } from '@/base/records';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ReadAloud } from '../ReadAloud';
+import { ListenPage } from './ListenPage';
 import { ListenReadPage } from './ListenReadPage';
-import { ListenPage } from './passage/ListenPage';
 
 /** The "listen" action: a passage is heard as a whole, then each sentence is read after its model. */
 export function Listen(props: ActivityProps) {

@@ -1,5 +1,6 @@
 import { getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
+import type { Recording } from '@/practice/listening';
 import type { ListenTrackMeta } from '@/speech/listening';
 
 /** What fits on a lock screen. */
@@ -17,18 +18,18 @@ export function buildPracticeListenTrackMeta(url: string, title = ''): ListenTra
   };
 }
 
-/** What there is to hear of a passage, in ms. */
+/** What there is to hear of a passage. */
 export function readRecording(
   { wholeAudio, wholeDuration, title }: Partial<TextbookContent>,
   sentences: readonly Pick<TextbookElement, 'durations'>[],
-) {
-  let end = 0;
-  return {
-    track: wholeAudio ? buildPracticeListenTrackMeta(getFileUrl(wholeAudio), title) : undefined,
-    length: Number(wholeDuration?.[0] ?? 0),
-    ends: sentences.map(({ durations }) => {
-      end += durations?.[0] ?? 0;
-      return end;
-    }),
-  };
+): Recording[] {
+  if (!wholeAudio) return [];
+  return [
+    {
+      track: buildPracticeListenTrackMeta(getFileUrl(wholeAudio), title),
+      length: Number(wholeDuration?.[0] ?? 0),
+      sentences: sentences.map(({ durations }) => durations?.[0] ?? 0),
+      anew: 300,
+    },
+  ];
 }

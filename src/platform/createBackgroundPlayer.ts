@@ -10,12 +10,13 @@ import type {
 type TrackStatus = 'loading' | 'ready' | 'playing' | 'paused' | 'error';
 
 export interface TrackEvents {
+  /** Comes at each change, and again and again while the track plays. */
   onStatus(status: TrackStatus): void;
   onEnd(): void;
   onButton(button: RemoteButton): void;
 }
 
-/** Plays one track, and knows of no other. */
+/** The part that differs between phone and browser. */
 export interface TrackPlayer {
   setUp(events: TrackEvents): Promise<void>;
   updateOptions(options: BackgroundPlayerOptions): void;
@@ -26,17 +27,20 @@ export interface TrackPlayer {
   pause(): void;
   seek(seconds: number): void;
   setRate(rate: number): void;
+  setLooping(isLooping: boolean): void;
   position(): number;
   duration(): number;
 }
 
 type Permission = Pick<BackgroundPlayer, 'hasNotificationPermission' | 'requestNotificationPermission'>;
 
-/** The queue, the service and the listeners above a platform's player, whose code loads with the set-up. */
-export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: Permission): BackgroundPlayer {
+/** The service and the listeners above a platform's player, whose code loads with the set-up. */
+export function createBackgroundPlayer(
+  loadPlayer: () => Promise<TrackPlayer>,
+  permission: Permission,
+): BackgroundPlayer {
   let loaded: TrackPlayer | undefined;
-  let tracks: Track[] = [];
-  let index = 0;
+  let track: Track | undefined;
   let status: BackgroundPlayerState['status'] = 'none';
   let service: (() => Promise<PlaybackService>) | undefined;
   const stateListeners = new Set<(state: BackgroundPlayerState) => void>();
@@ -49,34 +53,19 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
 
   const state = (): BackgroundPlayerState => ({
     status,
-    trackId: tracks[index]?.id ?? null,
-    position: status === 'none' ? 0 : player().position(),
-    duration: status === 'none' ? 0 : player().duration(),
+    trackId: track?.id ?? null,
+    position: track ? player().position() : 0,
+    duration: track ? player().duration() : 0,
   });
 
-  function change(next: BackgroundPlayerState['status']) {
+  function report(next: BackgroundPlayerState['status']) {
     status = next;
     for (const listener of stateListeners) listener(state());
   }
 
-  async function open(at: number) {
-    const track = tracks[at];
-    if (!track) return;
-    index = at;
-    change('loading');
-    await player().open(track);
-  }
-
   const events: TrackEvents = {
-    onStatus(next) {
-      if (tracks.length && next !== status) change(next);
-    },
-    onEnd() {
-      if (!tracks[index + 1]) return change('ended');
-      open(index + 1)
-        .then(() => player().play())
-        .catch(() => events.onStatus('error'));
-    },
+    onStatus: (next) => track && report(next),
+    onEnd: () => track && report('ended'),
     onButton(button) {
       for (const entry of buttonListeners) if (entry.button === button) entry.listener();
     },
@@ -104,8 +93,10 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
       };
     },
     async load(next) {
-      tracks = next;
-      await open(0);
+      const opened = player().open(next);
+      track = next;
+      report('loading');
+      await opened;
     },
     play: async () => player().play(),
     async pause() {
@@ -114,18 +105,16 @@ export function trackQueue(loadPlayer: () => Promise<TrackPlayer>, permission: P
     async seek(seconds) {
       player().seek(seconds);
     },
-    async skipTo(at) {
-      const isPlaying = status === 'playing';
-      await open(at);
-      if (isPlaying) await player().play();
-    },
     async setRate(rate) {
       player().setRate(rate);
     },
+    async setLooping(isLooping) {
+      player().setLooping(isLooping);
+    },
     async reset() {
-      tracks = [];
+      track = undefined;
       loaded?.close();
-      change('none');
+      report('none');
     },
     state,
     onState(listener) {

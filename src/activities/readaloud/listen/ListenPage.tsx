@@ -1,15 +1,21 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
+import { useStorePart } from '@/base/Store';
 import type { useVisitView } from '@/practice/activity/useVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
+import {
+  createListening,
+  ListenControl,
+  ListenControls,
+  ListenText,
+  useListening,
+} from '@/practice/listening';
 import { useShowZhSubtitle, ZhSubtitleSwitch } from '@/speech/listening';
 import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
-import { ListenControls } from './ListenControls';
-import { ListenText } from './ListenText';
-import { useListening } from './useListening';
+import { readRecording } from './track';
 
 interface ListenPageProps {
   view: Pick<ReturnType<typeof useVisitView<undefined>>, 'visit' | 'content' | 'elements' | 'records'>;
@@ -20,7 +26,12 @@ interface ListenPageProps {
 /** A passage to hear as a whole, with the screen off too, before its sentences are read aloud. */
 export function ListenPage({ view, onNext }: ListenPageProps) {
   const { visit, content = { content: '' }, elements, records } = view;
-  const listening = useListening(visit, content, elements);
+  const [listening] = useState(() => createListening(readRecording(content, elements)));
+  useListening(listening, '听力跟读-听', visit.coordinates);
+  useEffect(() => listening.play(), [listening]);
+  // Who has read some of the sentences already has heard the passage, too.
+  const isKnown = records.some(Boolean);
+  const mayGoOn = useStorePart(listening, (view) => view.isHeard) || isKnown;
   const [showsText, showText] = useState(false);
   const [showsChinese, showChinese] = useShowZhSubtitle();
   return (
@@ -43,10 +54,23 @@ export function ListenPage({ view, onNext }: ListenPageProps) {
       )}
       <ListenControls
         listening={listening}
-        isKnown={records.some(Boolean)}
-        showsText={showsText}
-        onText={elements[0]?.content.length ? () => showText(!showsText) : undefined}
-        onNext={onNext}
+        own={[
+          <ListenControl
+            key="text"
+            icon="citiao"
+            label="文本"
+            aria-pressed={showsText}
+            color={showsText ? Ink.tint : undefined}
+            onPress={elements[0]?.content.length ? () => showText(!showsText) : undefined}
+          />,
+          <ListenControl
+            key="next"
+            icon="right"
+            label="下一步"
+            color={Ink.tint}
+            onPress={mayGoOn ? onNext : undefined}
+          />,
+        ]}
       />
     </View>
   );

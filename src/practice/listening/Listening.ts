@@ -1,0 +1,318 @@
+import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
+import type { BackgroundPlayer, BackgroundPlayerState } from '@/platform/backgroundPlayer.types';
+import { lengthOf, lengthOfAll, placeOf, type Recording, sentenceAt } from './recordings';
+
+interface ListeningView {
+  /** Also while the sound loads. */
+  isPlaying: boolean;
+  /** The queue has come to its end once, or there is nothing to hear. */
+  isHeard: boolean;
+  isLooping: boolean;
+  speed: number;
+  /** Milliseconds, in the whole queue. */
+  position: number;
+  total: number;
+  /** The sentence that is heard, by its number in the whole queue. */
+  marked?: number;
+  /** Seconds until the sound stops by itself; 0 without a timer. */
+  sleep: number;
+}
+
+interface ListeningParts {
+  player: Pick<
+    BackgroundPlayer,
+    'load' | 'play' | 'pause' | 'seek' | 'setRate' | 'setLooping' | 'reset' | 'state' | 'onState'
+  >;
+  /** Sets the player up. */
+  ready(): Promise<void>;
+  /** Copies of the sounds on the phone. */
+  cache: { prefetchAudio(urls: string[]): void; cachedAudio(url: string): Promise<string> };
+  /**
+   * Takes over where the queue ends in either direction; without it the queue begins anew. `isSilent` says that none of
+   * its recordings could be heard.
+   */
+  beyond?(step: Step, isSilent: boolean): void;
+}
+
+type Step = 1 | -1;
+
+/** In the order in which the pupil goes through them. */
+const SPEEDS = [0.8, 1, 1.2, 1.5];
+/** Milliseconds between two looks at the player while the app is in front. */
+const PACE = 100;
+/** Milliseconds after which a sound that doesn't load counts as missing. */
+const PATIENCE = 20_000;
+/** How many of the next recordings are fetched ahead. */
+const AHEAD = 5;
+
+const ignore = () => {};
+
+/**
+ * Recordings one after another on the background player. Whoever stops, closes or starts anew also stops what is still
+ * loading. Android stops the app's timers with the screen: everything follows from the player's reports and the clock,
+ * and timers only keep the page smooth.
+ */
+export class Listening extends Store<ListeningView> {
+  private turn = new Turn();
+  /** How long each recording is, in ms: the player knows it better than the back end. */
+  private lengths: number[];
+  /** The recording in front, and how often it has been heard to its end. */
+  private at = 0;
+  private heard = 0;
+  private isLoaded = false;
+  /** Whether a recording has played since the queue began. */
+  private hasSound = false;
+  /** When the sound was last seen to be there. */
+  private movedAt = 0;
+  private bedtime = 0;
+  private poll?: ReturnType<typeof setInterval>;
+  private clock?: ReturnType<typeof setInterval>;
+
+  constructor(
+    private parts: ListeningParts,
+    private queue: readonly Recording[],
+  ) {
+    const lengths = queue.map(lengthOf);
+    super({
+      isPlaying: false,
+      isHeard: !queue.length,
+      isLooping: true,
+      speed: 1,
+      position: 0,
+      total: lengthOfAll(queue, lengths),
+      sleep: 0,
+    });
+    this.lengths = lengths;
+  }
+
+  /** Follows the player. Returns how to close. */
+  open = () => {
+    const forget = this.parts.player.onState(this.follow);
+    return () => {
+      forget();
+      this.startCountDown(0);
+      this.end();
+    };
+  };
+
+  /** Puts other recordings in place of the queue, one of them in front. What plays goes on with it. */
+  replace = (queue: readonly Recording[], at = 0) => {
+    this.turn.next();
+    this.queue = queue;
+    this.lengths = queue.map(lengthOf);
+    this.at = at;
+    this.heard = 0;
+    this.isLoaded = false;
+    this.hasSound = false;
+    if (this.current().isPlaying) void this.start(at);
+    else this.show(0);
+  };
+
+  play = () => {
+    if (!this.isLoaded) void this.start(this.at);
+    else void this.run(this.turn.next());
+  };
+
+  pause = () => {
+    this.turn.next();
+    this.rest();
+    this.parts.player.pause().catch(ignore);
+  };
+
+  toggle = () => (this.current().isPlaying ? this.pause() : this.play());
+
+  next = () => this.step(1);
+  previous = () => this.step(-1);
+
+  /** A tap on a sentence plays on from it. */
+  clickPlay = (sentence: number) => {
+    const place = placeOf(this.queue, sentence);
+    if (!place || sentence === this.current().marked) return;
+    const { recording, position } = place;
+    if (!this.isLoaded || recording !== this.at) {
+      void this.start(recording, position);
+      return;
+    }
+    this.show(position);
+    this.parts.player.seek(position / 1000).catch(ignore);
+    if (!this.current().isPlaying) this.play();
+  };
+
+  onChangeSpeed = () => {
+    const speed = SPEEDS[(SPEEDS.indexOf(this.current().speed) + 1) % SPEEDS.length] ?? 1;
+    this.update({ speed });
+    if (this.isLoaded) this.parts.player.setRate(speed).catch(ignore);
+  };
+
+  toggleLoop = () => {
+    this.update({ isLooping: !this.current().isLooping });
+    if (this.isLoaded) this.announceRepeat();
+  };
+
+  /** Stops the sound after so many seconds; 0 takes the timer away. */
+  startCountDown = (seconds: number) => {
+    clearInterval(this.clock);
+    this.bedtime = seconds && Date.now() + seconds * 1000;
+    this.update({ sleep: seconds });
+    if (seconds) this.clock = setInterval(this.countDown, 1000);
+  };
+
+  private countDown = () => {
+    if (!this.bedtime) return;
+    const left = Math.max(0, Math.round((this.bedtime - Date.now()) / 1000));
+    if (left !== this.current().sleep) this.update({ sleep: left });
+    if (left) return;
+    this.startCountDown(0);
+    this.end();
+  };
+
+  private step(step: Step) {
+    const { queue, at, parts } = this;
+    if (queue[at + step]) void this.start(at + step);
+    else if (parts.beyond) parts.beyond(step, false);
+    else if (queue.length > 1) void this.start(step > 0 ? 0 : queue.length - 1);
+  }
+
+  private async start(at: number, position = 0) {
+    const { player, ready, cache } = this.parts;
+    const recording = this.queue[at];
+    if (!recording) return;
+    const isWanted = this.turn.next();
+    this.at = at;
+    this.heard = 0;
+    this.isLoaded = false;
+    this.movedAt = Date.now();
+    this.watch();
+    this.show(position);
+    try {
+      await ready();
+      const url = await cache.cachedAudio(recording.track.url);
+      if (!isWanted()) return;
+      await player.load({ ...recording.track, url });
+      if (!isWanted()) return;
+      this.announceRepeat();
+      await player.setRate(this.current().speed);
+      if (position) await player.seek(position / 1000);
+    } catch {
+      if (isWanted()) this.miss();
+      return;
+    }
+    if (!isWanted()) return;
+    this.isLoaded = true;
+    cache.prefetchAudio(this.queue.slice(at + 1, at + 1 + AHEAD).map(({ track }) => track.url));
+    await this.run(isWanted);
+  }
+
+  private async run(isWanted: () => boolean) {
+    this.watch();
+    try {
+      await this.parts.player.play();
+    } catch {
+      // A browser may refuse to play before the first touch, which may be one on the first sentence.
+      if (!isWanted()) return;
+      this.rest();
+      this.update({ marked: undefined });
+    }
+  }
+
+  private watch() {
+    this.update({ isPlaying: true });
+    clearInterval(this.poll);
+    this.poll = setInterval(this.look, PACE);
+  }
+
+  private look = () => {
+    this.countDown();
+    if (!this.current().isPlaying) return;
+    const { status, position, duration } = this.parts.player.state();
+    if (this.isLoaded && status !== 'loading') this.movedAt = Date.now();
+    else if (Date.now() - this.movedAt > PATIENCE) this.miss();
+    if (!this.isLoaded) return;
+    const now = Math.round(position * 1000);
+    this.lengths[this.at] = Math.max(this.lengths[this.at] ?? 0, Math.round(duration * 1000), now);
+    this.show(now);
+  };
+
+  /** Shows a place of the recording in front, in ms. */
+  private show(position: number) {
+    const { queue, lengths, at, heard } = this;
+    this.update({
+      position: lengthOfAll(queue, lengths, at) + heard * (lengths[at] ?? 0) + position,
+      total: lengthOfAll(queue, lengths),
+      marked: sentenceAt(queue, at, position),
+    });
+  }
+
+  private follow = ({ status, trackId }: BackgroundPlayerState) => {
+    this.look();
+    if (trackId !== this.queue[this.at]?.track.id) return;
+    if (status === 'error') this.miss();
+    if (!this.current().isPlaying) return;
+    if (status === 'playing') this.hasSound = true;
+    if (status === 'ended') this.goOn();
+  };
+
+  /** Whether the recording in front begins anew at its end. */
+  private isRepeated() {
+    const { queue, at, heard, parts } = this;
+    if (heard + 1 < (queue[at]?.times ?? 1)) return true;
+    return queue.length === 1 && !parts.beyond && this.current().isLooping;
+  }
+
+  private announceRepeat() {
+    this.parts.player.setLooping(this.isRepeated()).catch(ignore);
+  }
+
+  private goOn() {
+    if (!this.isRepeated()) return this.leave();
+    const { times = 1, anew } = this.queue[this.at] ?? {};
+    this.heard = (this.heard + 1) % times;
+    if (!this.heard) this.update({ isHeard: true });
+    if (anew) this.parts.player.seek(anew / 1000).catch(ignore);
+    this.announceRepeat();
+    void this.run(this.turn.next());
+  }
+
+  /** Goes on to the next recording, or to whatever follows the last one. */
+  private leave() {
+    const { queue, hasSound } = this;
+    if (queue[this.at + 1]) {
+      void this.start(this.at + 1);
+      return;
+    }
+    this.update({ isHeard: true });
+    this.hasSound = false;
+    if (this.parts.beyond) {
+      clearInterval(this.poll);
+      this.parts.beyond(1, !hasSound);
+    } else if (hasSound && queue.length > 1 && this.current().isLooping) {
+      void this.start(0);
+    } else {
+      this.rest();
+      if (hasSound) this.update({ position: this.current().total });
+      if (queue.length > 1) this.isLoaded = false;
+      this.at = 0;
+    }
+  }
+
+  /** The recording can't be heard. */
+  private miss() {
+    this.turn.next();
+    this.isLoaded = false;
+    if (this.current().isPlaying) this.leave();
+  }
+
+  private rest() {
+    clearInterval(this.poll);
+    this.update({ isPlaying: false });
+  }
+
+  /** The player lets go of the sound; the next start loads it anew. */
+  private end() {
+    this.turn.next();
+    this.isLoaded = false;
+    this.rest();
+    this.parts.player.reset().catch(ignore);
+  }
+}

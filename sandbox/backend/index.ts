@@ -21,6 +21,7 @@ import { studentRoutes } from './students.ts';
 import { studyReportRoutes } from './studyReports.ts';
 import { teamRoutes } from './teams.ts';
 import { wordbankRoutes } from './wordbank.ts';
+import { wordSheetRoutes } from './wordSheets.ts';
 
 const envelope = (code: number, errorMsg: string, data: unknown = null): Reply => ({
   ...json({ code, errorMsg, data }, code),
@@ -46,6 +47,7 @@ export class Backend {
       ...notebookRoutes(world),
       ...wordbankRoutes(world),
       ...photobookRoutes(world),
+      ...wordSheetRoutes(world),
       ...cupRoutes(world),
       ...petRoutes(world),
       ...teamRoutes(world),

@@ -3,8 +3,10 @@ import type { LogEntry } from './statistics.ts';
 /** A word that took several tries has less. */
 const RIGHT = 80;
 
+type Category = 'confirmed' | 'pending' | 'regressed' | 'unskilled';
+
 /** How safely each word is spelled: by all its spellings, the earliest first. */
-function categoryOf(spellings: boolean[]): 'confirmed' | 'pending' | 'regressed' | 'unskilled' {
+function categoryOf(spellings: boolean[]): Category {
   const right = spellings.filter(Boolean).length;
   if (!spellings.length) return 'pending';
   if (spellings.at(-1)) return right > 1 ? 'confirmed' : 'unskilled';
@@ -17,9 +19,9 @@ export function wordLedger(words: Iterable<string>, log: (LogEntry & { score: nu
     log.filter(({ action }) => /^(kidS|s)pell$/.test(action)),
     ({ element }) => element,
   );
-  const ledger = { confirmed: 0, pending: 0, regressed: 0, unskilled: 0 };
+  const ledger: Record<Category, string[]> = { confirmed: [], pending: [], regressed: [], unskilled: [] };
   for (const word of words) {
-    ledger[categoryOf((spelled.get(word) ?? []).map(({ score }) => (score ?? 0) >= RIGHT))]++;
+    ledger[categoryOf((spelled.get(word) ?? []).map(({ score }) => (score ?? 0) >= RIGHT))].push(word);
   }
   return ledger;
 }

@@ -44,9 +44,9 @@ it('knows a word as safe once it was spelled right twice, and as lost when the l
     scores.map((score) => ({ ...entry(0, { element, action: 'spell' }), score })),
   );
   expect(wordLedger(Object.keys(spellings), log)).toEqual({
-    confirmed: 1,
-    pending: 1,
-    regressed: 1,
-    unskilled: 2,
+    confirmed: ['apple'],
+    pending: ['lime'],
+    regressed: ['plum'],
+    unskilled: ['pear', 'fig'],
   });
 });

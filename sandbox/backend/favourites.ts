@@ -52,15 +52,17 @@ export function favouriteRoutes(world: World): Routes {
     'POST /api/favorite/snapshot': route(
       record({ usId: integer, limit: within(1, 50) }),
       ({ usId, limit }) => {
-        const latest = favourites(world, usId, 0).slice(0, limit);
-        const known = latest.filter((key) => elementOf(world, key).content);
+        // Of a photographed book that is gone the words stay, without their texts.
+        const known = favourites(world, usId, 0)
+          .filter((key) => elementOf(world, key).content)
+          .slice(0, limit);
         if (!known.length) throw new Refusal('no favourite words', 404);
         const { unit } = world.catalogue.ownUnits.add(usId, (tbuId) => batchOf(world, tbuId, known));
         return {
           snapshotId: unit.tbuId,
           selection: 'recent',
           validCount: known.length,
-          invalidCount: latest.length - known.length,
+          invalidCount: 0,
           batches: unit.lessons.flatMap(({ practiceIdx, practice }) =>
             practice.flatMap(({ subs }) =>
               subs.map(({ contentid, contentSize }) => ({ contentid, contentSize, practiceIdx })),

@@ -2,19 +2,15 @@ import { View } from 'react-native';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { EmptyNotice } from '@/ui/EmptyNotice';
+import { IconFont } from '@/ui/IconFont';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
+import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Colors, card, column, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
-import { getOverview, isEmptyAccount, type LedgerCategory } from './overview';
-
-const counts: { category: LedgerCategory; title: string; about: string; color: string }[] = [
-  { category: 'confirmed', title: '已掌握', about: '会听、会认，也拼得出', color: Colors.light.tint },
-  { category: 'pending', title: '待拼写', about: '学过了，还没有拼写过', color: Colors.light.gold },
-  { category: 'unskilled', title: '不熟练', about: '拼对过，再练一练更牢', color: Colors.light.purple },
-  { category: 'regressed', title: '有遗忘', about: '最近拼错了，该复习了', color: Colors.light.red },
-];
+import { card, column, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { categories } from './categories';
+import { getOverview, isEmptyAccount } from './overview';
 
 /** Every word that the pupil has studied, by how well it is known. */
 export function WordBankPage() {
@@ -37,13 +33,24 @@ export function WordBankPage() {
             </Text>
           </View>
           <View style={styles.counts}>
-            {counts.map(({ category, title, about, color }) => (
-              <View key={category} accessible style={styles.count}>
-                <Text style={styles.label}>{title}</Text>
-                <Text style={[styles.figure, { color }]}>{answer.ledger?.[category]?.count ?? 0}</Text>
-                <Text style={styles.about}>{about}</Text>
-              </View>
-            ))}
+            {categories.map(({ category, title, about, color }) => {
+              const count = answer.ledger?.[category]?.count ?? 0;
+              return (
+                <Tap
+                  key={category}
+                  label={`${title} ${count} 词`}
+                  onPress={() => router.navigate('/wordbank/words', { type: category })}
+                  style={styles.count}
+                >
+                  <View style={styles.head}>
+                    <Text style={styles.label}>{title}</Text>
+                    <IconFont name="right" size={ms(14)} color={Ink.faint} />
+                  </View>
+                  <Text style={[styles.figure, { color }]}>{count}</Text>
+                  <Text style={styles.about}>{about}</Text>
+                </Tap>
+              );
+            })}
           </View>
         </>
       )}
@@ -59,6 +66,7 @@ const styles = StyleSheet.create({
   unit: { ...Type.lead, fontWeight: '400', color: Ink.muted },
   counts: { flexDirection: 'row', flexWrap: 'wrap', gap: s(12) },
   count: { ...smallCard, flexGrow: 1, flexBasis: '40%', gap: s(4), padding: s(16) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   figure: { ...Type.display, fontWeight: '700' },
   about: { ...Type.tiny, color: Ink.muted },
 });

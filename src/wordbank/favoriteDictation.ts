@@ -18,12 +18,12 @@ export interface FavoriteSnapshot {
 }
 
 /** The practice that dictates the pupil's recent favourites. */
-export function buildFavoriteDictation(snapshot: FavoriteSnapshot, studentId: number): PracticeParams {
-  const { snapshotId, selection, validCount, invalidCount, batches } = snapshot;
-  const [batch] = batches;
-  if (selection !== 'recent' || validCount < 1 || invalidCount > 0 || !batch) {
+export function buildFavoriteDictation(snapshot: FavoriteSnapshot | null, studentId: number): PracticeParams {
+  const [batch] = snapshot?.batches ?? [];
+  if (!batch || snapshot?.selection !== 'recent' || snapshot.validCount < 1 || snapshot.invalidCount > 0) {
     throw new Error('本轮生词听写数据无效，请重试');
   }
+  const { snapshotId } = snapshot;
   const { practiceIdx, ...content } = batch;
   return {
     upId: snapshotId,

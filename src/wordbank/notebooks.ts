@@ -8,6 +8,7 @@ import type {
 } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
+import { FAVORITE_DICTATION_LIMIT, type FavoriteSnapshot } from './favoriteDictation';
 
 /** A word or a sentence that the pupil keeps. */
 export interface FavoriteItem extends FavoriteKey {
@@ -41,6 +42,10 @@ export interface OralBookEntry {
  */
 const list = <Entry>(path: string, asked: object = {}) =>
   apiClient.get<Entry[]>(path, { usId: sysStudentModel.id.getValue(), ...asked });
+
+/** The latest favourite words, as the back end keeps them for one dictation. */
+export const takeFavoriteSnapshot = (usId: number) =>
+  apiClient.post<FavoriteSnapshot>('/api/favorite/snapshot', { usId, limit: FAVORITE_DICTATION_LIMIT });
 
 export const getFavorites = (type: FavoriteKey['type']) => list<FavoriteItem>('/api/favorite/list', { type });
 export const getWrongQuestions = () => list<WrongQuestion>('/api/erroritem/list');

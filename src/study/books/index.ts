@@ -5,5 +5,6 @@ import { BookCatalogue } from './BookCatalogue';
 export type * from './BookCatalogue';
 export * from './BookChoice';
 export { BookGroups } from './BookGroups';
+export { UnitList } from './UnitList';
 
 export const bookCatalogue = new BookCatalogue(apiClient, studentId);

@@ -1,0 +1,34 @@
+import { type PageProps, readParams } from '@/base/routeParams';
+import { categoryOf } from './categories';
+import { getFavorites } from './notebooks';
+import { SheetPage } from './SheetPage';
+import { getLedgerWords, getWordSheet } from './wordLists';
+
+/** The sheet for the words of one count of the word bank, or for the pupil's favourite words. */
+export function WordSheetPage({ route }: PageProps) {
+  const { type, goal, total, source } = readParams(route.params, {
+    type: 'text',
+    goal: 'text',
+    total: 'number',
+    source: 'text',
+  });
+  const { category, title } = categoryOf(type);
+  const isFavorites = source === 'favorite';
+  const getWords = async () =>
+    isFavorites
+      ? (await getFavorites(0))?.map(({ content }) => content)
+      : (await getLedgerWords(category, goal))?.map(({ word }) => word);
+  const about = isFavorites ? '生词本' : title;
+  return (
+    <SheetPage
+      title={about}
+      after={total ? `单词默写本 · ${total} 词` : '单词默写本'}
+      name={`单词默写本 ${about}`}
+      load={async () => {
+        const words = await getWords();
+        if (!words) return null;
+        return words.length ? getWordSheet(words) : '';
+      }}
+    />
+  );
+}

@@ -51,6 +51,12 @@ export class OwnUnits {
     return row && (JSON.parse(row.made as string) as OwnUnit);
   }
 
+  /** All of a pupil's, the earliest first. */
+  ofStudent(usId: number): OwnUnit[] {
+    const rows = this.store.sql.all`select made from ownUnit where usId = ${usId} order by tbuId`;
+    return rows.map(({ made }) => JSON.parse(made as string) as OwnUnit);
+  }
+
   /** The id of a content begins with that of its unit. */
   content(tbcId: number): TextbookContent | undefined {
     return this.find(Math.floor(tbcId / 100))?.contents.find((content) => content.tbcId === tbcId);

@@ -43,9 +43,8 @@ export function favouriteRoutes(world: World): Routes {
     }),
     'GET /api/favorite/list': route(record({ usId: integer, type: within(0, 1) }), ({ usId, type }) =>
       favourites(world, usId, type).map(({ at, ...key }) => {
-        const { content, zh } = elementOf(world, key);
-        const meaning = zh ?? world.catalogue.content.words[content]?.unitMeaning ?? '';
-        return { ...key, content, extra: meaning, gmtCreated: at };
+        const element = elementOf(world, key);
+        return { ...key, content: element.content, extra: meaningIn(world, element), gmtCreated: at };
       }),
     ),
     // The latest words as they are now, for one dictation.
@@ -96,12 +95,19 @@ function atSource({ catalogue }: World, key: FavouriteKey): FavouriteKey {
 
 /** These words as a lesson of their own. */
 function batchOf(world: World, tbuId: number, keys: Place[]): OwnUnit {
-  const words = keys.map((key) => ({ content: elementOf(world, key).content }));
+  const words = keys.map((key) => {
+    const { content, zh } = elementOf(world, key);
+    return { content, zh };
+  });
   return {
     ...oneLesson({ tbuId, title: '生词本', name: '单词听写', actions: ['spell'] }, words),
     sources: keys.map(({ tbuId, tbcId, elementIdx }) => ({ tbuId, tbcId, elementIdx })),
   };
 }
+
+/** A sentence has its translation; a word only where the pupil has written down what it means. */
+export const meaningIn = ({ catalogue }: World, { content, zh }: { content: string; zh?: string }) =>
+  zh || (catalogue.content.words[content]?.unitMeaning ?? '');
 
 /** An element of a content, as the content has it. */
 export function elementOf({ catalogue }: World, { tbcId, elementIdx }: Pick<Place, 'tbcId' | 'elementIdx'>) {

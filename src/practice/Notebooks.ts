@@ -1,3 +1,4 @@
+import { pause } from '@/base/pause';
 import type { ErrorItem, FavoriteKey } from '@/base/records';
 import type { ActionCoordinates } from './coordinates';
 import type { PracticeServices } from './services';
@@ -7,11 +8,17 @@ interface ErrorItemChange extends Partial<Pick<ErrorItem, 'elementIdx' | 'result
 }
 
 interface NotebooksParts {
-  services: Pick<PracticeServices, 'client' | 'toast'>;
+  services: Pick<PracticeServices, 'client' | 'toast' | 'studentId'>;
   coordinates(): Pick<ActionCoordinates, 'usId' | 'action' | 'tbuId' | 'tbcId'>;
   /** The element on screen: an error without an element of its own is filed under it. */
   elementIdx(): number;
 }
+
+/** Milliseconds before what didn't reach a book is sent once more. */
+const SECOND_TRY = 3000;
+
+/** The newest change to each place in a book, wherever in the app it was made: older ones give way to it. */
+const newest = new Map<string, object>();
 
 /** The pupil's word book, sentence book and wrong-question book, for elements of one action. */
 export class Notebooks {
@@ -34,10 +41,14 @@ export class Notebooks {
     silent = false,
     tbcId?: number | string,
   ): Promise<boolean> => {
-    const path = add ? '/api/favorite/add' : '/api/favorite/cancel';
     const book = type === 0 ? '生词本' : '好句本';
     const notice = add ? `已加入${book}` : `已从${book}删除`;
-    const done = await this.change(path, this.favoriteKey(type, elementIdx, tbcId), !silent && notice);
+    const done = await this.change(
+      'favorite',
+      add,
+      this.favoriteKey(type, elementIdx, tbcId),
+      !silent && notice,
+    );
     if (done) callback?.();
     return done;
   };
@@ -53,10 +64,10 @@ export class Notebooks {
   };
 
   addErrorItem = ({ elementIdx, result, hideTips }: ErrorItemChange = {}): Promise<boolean> =>
-    this.change('/api/erroritem/add', { ...this.errorItem(elementIdx), result }, !hideTips && '已加入错题本');
+    this.change('erroritem', true, this.errorItem(elementIdx), !hideTips && '已加入错题本', { result });
 
   cancelErrorItem = ({ elementIdx, hideTips }: ErrorItemChange = {}): Promise<boolean> =>
-    this.change('/api/erroritem/cancel', this.errorItem(elementIdx), !hideTips && '已从错题本删除');
+    this.change('erroritem', false, this.errorItem(elementIdx), !hideTips && '已从错题本删除');
 
   private ask(path: string, key: object, callback: (found: boolean) => void) {
     this.parts.services.client.post(path, key).then(
@@ -65,10 +76,25 @@ export class Notebooks {
     );
   }
 
-  /** Tells the pupil only of what the back end has done. */
-  private async change(path: string, key: object, notice: string | false): Promise<boolean> {
-    const { client, toast } = this.parts.services;
-    const reply = await client.postRaw(path, key);
+  /** Tells the pupil only of what the back end has done. What is added may be sent twice: that does no harm. */
+  private async change(
+    book: 'favorite' | 'erroritem',
+    add: boolean,
+    key: FavoriteKey | ErrorItem,
+    notice: string | false,
+    more?: object,
+  ): Promise<boolean> {
+    const { client, toast, studentId } = this.parts.services;
+    const place = book + JSON.stringify(key);
+    const change = {};
+    newest.set(place, change);
+    const send = () => client.postRaw(`/api/${book}/${add ? 'add' : 'cancel'}`, { ...key, ...more });
+    let reply = await send();
+    if (!reply && add) {
+      await pause(SECOND_TRY);
+      if (newest.get(place) === change && studentId() === key.usId) reply = await send();
+    }
+    if (newest.get(place) === change) newest.delete(place);
     if (reply?.code !== 200) return false;
     if (notice) toast.say(notice, 2000);
     return true;

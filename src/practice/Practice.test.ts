@@ -252,11 +252,9 @@ describe('the notebooks', () => {
     const { practice, start, replies, toasts } = scriptedPractice([lessonOf('study:3')]);
     await start();
     const done = jest.fn();
-    for (const reply of [refused, offline]) {
-      replies.add = reply;
-      replies.cancel = reply;
-      await expect(practice.notebooks.collect(type, 1, add, done)).resolves.toBe(false);
-    }
+    replies.add = refused;
+    replies.cancel = refused;
+    await expect(practice.notebooks.collect(type, 1, add, done)).resolves.toBe(false);
     expect([toasts, done.mock.calls]).toEqual([[], []]);
 
     replies.add = null;
@@ -265,6 +263,35 @@ describe('the notebooks', () => {
     await practice.notebooks.collect(type, 1, add, done, true, 8000);
     expect(toasts).toEqual([notice]);
     expect(done).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    { name: 'once more after a lost network', paths: ['add', 'add'], told: ['已加入生词本'] },
+    {
+      name: 'no more when the pupil has changed the star since',
+      meanwhile: ({ practice }: ReturnType<typeof scriptedPractice>) =>
+        void practice.notebooks.collect(0, 1, false),
+      paths: ['add', 'cancel'],
+      told: ['已从生词本删除'],
+    },
+    {
+      name: 'no more for another student',
+      meanwhile: ({ student }: ReturnType<typeof scriptedPractice>) => Object.assign(student, { id: 43 }),
+      paths: ['add'],
+      told: [],
+    },
+  ])('get a word $name', async ({ meanwhile, paths, told }) => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const lesson = scriptedPractice([lessonOf('study:3')], { replies: { add: offline } });
+    await lesson.start();
+    void lesson.practice.notebooks.collect(0, 1, true);
+    await settled();
+    lesson.replies.add = null;
+    meanwhile?.(lesson);
+    await jest.advanceTimersByTimeAsync(3000);
+    const sent = lesson.sent.filter(({ path }) => path.includes('/favorite/'));
+    expect([sent.map(({ path }) => path.split('/').at(-1)), lesson.toasts]).toEqual([paths, told]);
+    jest.useRealTimers();
   });
 
   it('files a wrong answer under the element on screen, and tells only of what was filed', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { Turn } from '@/base/Turn';
 import type { ActivityVisit } from './ActivityVisit';
 
 /**
@@ -7,6 +8,7 @@ import type { ActivityVisit } from './ActivityVisit';
  */
 export function useFavorite<Definition>(visit: ActivityVisit<Definition>, type: 0 | 1, elementIdx: number) {
   const [isFavorite, setFavorite] = useState<boolean>();
+  const [changes] = useState(() => new Turn());
 
   useEffect(() => {
     let isShown = true;
@@ -22,7 +24,8 @@ export function useFavorite<Definition>(visit: ActivityVisit<Definition>, type: 
   /** Shows the change at once, and takes it back when the back end refuses it. */
   async function mark(wanted: boolean) {
     setFavorite(wanted);
-    if (!(await visit.collect(type, elementIdx, wanted))) setFavorite(!wanted);
+    const isLatest = changes.next();
+    if (!(await visit.collect(type, elementIdx, wanted)) && isLatest()) setFavorite(!wanted);
   }
 
   return { isFavorite: isFavorite ?? false, mark, toggle: () => mark(!isFavorite) };

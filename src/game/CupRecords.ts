@@ -23,11 +23,8 @@ export class CupRecords {
   ) {}
 
   /** Null when the back end doesn't say; fails without an answer. */
-  balance = async (): Promise<number | null> => {
-    const answer = await this.client.get<CupBalance>('/game/point/stat', {
-      usId: this.studentId(),
-      type: 'card',
-    });
+  balance = async (usId = this.studentId()): Promise<number | null> => {
+    const answer = await this.client.get<CupBalance>('/game/point/stat', { usId, type: 'card' });
     return answer && (Number(answer.剩余积分) || 0);
   };
 

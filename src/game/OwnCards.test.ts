@@ -3,17 +3,21 @@ import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
 import { CardLists } from './CardLists';
 import { CupRecords } from './CupRecords';
 import { breedCards, drawCard, giveCard } from './cardChanges';
-import { OwnCards } from './OwnCards';
+import { type DrawOutcome, OwnCards } from './OwnCards';
 import type { PetCard } from './records';
+
+jest.mock('@/base/pause', () => ({ pause: async () => {} }));
 
 type Fault = 'request lost' | 'reply lost' | 'refused' | undefined;
 
-/** A back end with 100 cups, whose answers about card lists go wrong as `faults` says. */
+/** A back end with 100 cups, whose answers about card lists and payments go wrong as the two lists say. */
 function setUp(cards: PetCard[] = []) {
   const server = { cups: 100, content: JSON.stringify(cards), remarks: [] as string[] };
   const faults: Fault[] = [];
+  const paymentFaults: Fault[] = [];
   const client = {
-    async get() {
+    async get(path: string) {
+      if (path === '/game/point/stat') return { 剩余积分: server.cups } as never;
       if (faults.shift()) throw new Error('offline');
       return [{ content: server.content }] as never;
     },
@@ -21,8 +25,10 @@ function setUp(cards: PetCard[] = []) {
     async postRaw(path: string, body?: object) {
       const done = { code: 200, errorMsg: '', data: 1 as never };
       if (path === '/game/point') {
-        server.cups += (body as { amount: number }).amount;
-        return done;
+        const fault = paymentFaults.shift();
+        if (fault === 'refused') return { ...done, data: null as never };
+        if (fault !== 'request lost') server.cups += (body as { amount: number }).amount;
+        return fault ? null : done;
       }
       const fault = faults.shift();
       if (fault === 'refused') return { ...done, code: 400 };
@@ -38,27 +44,50 @@ function setUp(cards: PetCard[] = []) {
   /** As after a reload: only the phone's store is left. */
   const start = () =>
     new OwnCards(new CardLists(client), new CupRecords(client, store, student), store, student);
-  return { server, faults, lists, start, owned: () => JSON.parse(server.content) as PetCard[] };
+  return {
+    server,
+    faults,
+    paymentFaults,
+    lists,
+    start,
+    owned: () => JSON.parse(server.content) as PetCard[],
+  };
 }
 
 const fox = { id: 1, lv: 1 };
 
-it.each<{ name: string; faults: Fault[]; drawn: boolean; cups: number; cards: number }>([
-  { name: 'nothing goes wrong', faults: [], drawn: true, cups: 90, cards: 1 },
-  { name: 'the list cannot be read', faults: ['request lost'], drawn: false, cups: 100, cards: 0 },
-  { name: 'the list is lost once', faults: [undefined, 'request lost'], drawn: true, cups: 90, cards: 1 },
-  { name: 'only the reply is lost', faults: [undefined, 'reply lost'], drawn: true, cups: 90, cards: 1 },
-  { name: 'the list is refused', faults: [undefined, 'refused'], drawn: false, cups: 100, cards: 0 },
-])('draws a card when $name', async ({ faults: planned, drawn, cups, cards }) => {
-  const { server, faults, start, owned } = setUp();
+it.each<{ name: string; faults?: Fault[]; payment?: Fault; outcome: DrawOutcome; cups: number }>([
+  { name: 'nothing goes wrong', outcome: 'drawn', cups: 90 },
+  { name: 'the list cannot be read', faults: ['request lost'], outcome: 'failed', cups: 100 },
+  { name: 'the list is lost once', faults: [undefined, 'request lost'], outcome: 'drawn', cups: 90 },
+  { name: 'only the reply is lost', faults: [undefined, 'reply lost'], outcome: 'drawn', cups: 90 },
+  { name: 'the list is refused', faults: [undefined, 'refused'], outcome: 'failed', cups: 100 },
+  { name: 'the payment is refused', payment: 'refused', outcome: 'failed', cups: 100 },
+  { name: 'the payment is lost', payment: 'request lost', outcome: 'unsure', cups: 100 },
+  { name: 'only the answer to the payment is lost', payment: 'reply lost', outcome: 'drawn', cups: 90 },
+])('draws a card when $name', async ({ faults: planned = [], payment, outcome, cups }) => {
+  const { server, faults, paymentFaults, start, owned } = setUp();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.push(...planned);
-  expect(await start().draw(1, 10)).toBe(drawn);
-  expect([server.cups, owned()]).toEqual([cups, Array(cards).fill(fox)]);
+  paymentFaults.push(payment);
+  expect(await start().draw(1, 10)).toBe(outcome);
+  expect([server.cups, owned()]).toEqual([cups, outcome === 'drawn' ? [fox] : []]);
+});
+
+it('says that a paid card is late, and draws no other before it has arrived', async () => {
+  const { server, faults, start, owned } = setUp();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const own = start();
+  faults.push(undefined, 'request lost', undefined, 'request lost');
+  expect(await own.draw(1, 10)).toBe('unsaved');
+  faults.push('request lost');
+  expect(await own.draw(2, 10)).toBe('blocked');
+  expect(await own.read()).toEqual([fox]);
+  expect([server.cups, owned()]).toEqual([90, [fox]]);
 });
 
 it('loses no card and no cup, whatever is lost on the way and however often the app starts anew', async () => {
-  const { server, faults, start, owned } = setUp();
+  const { server, faults, paymentFaults, start, owned } = setUp();
   let seed = 1;
   const chance = () => {
     seed = (seed * 48271) % 2147483647;
@@ -71,11 +100,13 @@ it('loses no card and no cup, whatever is lost on the way and however often the 
     let own = start();
     for (let step = 0; step < 6; step++) {
       const kinds: Fault[] = [undefined, undefined, 'request lost', 'reply lost', 'refused'];
-      faults.push(...Array.from({ length: 5 }, () => kinds[Math.floor(chance() * kinds.length)]));
+      for (const planned of [faults, paymentFaults])
+        planned.push(...Array.from({ length: 5 }, () => kinds[Math.floor(chance() * kinds.length)]));
       await Promise.all([own.draw(1 + Math.floor(chance() * 2), 10), own.read()]);
       if (chance() < 0.3) own = start();
     }
     faults.length = 0;
+    paymentFaults.length = 0;
     await own.read();
     expect(server.cups + owned().length * 10).toBe(100);
   }

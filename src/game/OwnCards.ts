@@ -1,10 +1,16 @@
 import { readJson } from '@/base/json';
+import { pause } from '@/base/pause';
 import { Queue } from '@/base/Queue';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import type { CardLists, Changed } from './CardLists';
 import type { CupRecords } from './CupRecords';
 import { type CardChange, drawCard } from './cardChanges';
 import type { PetCard } from './records';
+
+/** Milliseconds. */
+const LATE_PAYMENT = 3000;
+
+type Payment = 'paid' | 'unpaid' | 'unsure';
 
 /** A drawn card that is paid and not known to be in the list. */
 interface PaidCard {
@@ -16,6 +22,12 @@ interface PaidCard {
   isRefused?: boolean;
 }
 
+/**
+ * "failed": the pupil has neither paid nor a card. "blocked": nor that, as an earlier card is still to be saved or paid back.
+ * "unsaved": the card is paid and follows later. "unsure": nobody knows whether it is paid.
+ */
+export type DrawOutcome = 'drawn' | 'unsaved' | 'failed' | 'blocked' | 'unsure';
+
 const countOf = (cards: readonly PetCard[], id: number) =>
   cards.filter((card) => card.id === id && card.lv === 1).length;
 
@@ -26,7 +38,7 @@ export class OwnCards {
 
   constructor(
     private lists: Pick<CardLists, 'read' | 'change'>,
-    private cups: Pick<CupRecords, 'spend'>,
+    private cups: Pick<CupRecords, 'spend' | 'balance'>,
     private store: KeyValueStore,
     private studentId: () => number | null,
   ) {}
@@ -47,27 +59,50 @@ export class OwnCards {
       return this.lists.change(usId, change);
     });
 
-  /** Pays for a card and adds it. False when the pupil has neither paid nor a card. Never fails. */
-  draw = (id: number, price: number): Promise<boolean> => this.queue.run(() => this.buy(id, price));
+  /** Pays for a card and adds it. Never fails. */
+  draw = (id: number, price: number): Promise<DrawOutcome> => this.queue.run(() => this.buy(id, price));
 
-  private async buy(id: number, price: number): Promise<boolean> {
+  private async buy(id: number, price: number): Promise<DrawOutcome> {
     const usId = this.studentId();
-    if (!(await this.settle(usId))) return false;
+    // Also cups that are still to be given back hold up the next card: the phone remembers one.
+    if (!(await this.settle(usId)) || (await this.kept(usId)).id) return 'blocked';
+    let payment = 'unpaid' as Payment;
     const { outcome } = await this.lists.change(usId, drawCard(id), async (cards) => {
-      const reply = await this.cups.spend(usId, { amount: price, reason: '抽卡消费' });
-      if (reply?.code !== 200 || !reply.data) return false;
-      await this.keep(usId, { id, price, owned: countOf(cards, id) });
-      return true;
+      payment = await this.pay(usId, price);
+      if (payment === 'paid') await this.keep(usId, { id, price, owned: countOf(cards, id) });
+      return payment === 'paid';
     });
-    if (outcome === 'unread' || outcome === 'stopped') return false;
-    if (outcome === 'written') await this.forget(usId);
-    if (outcome === 'refused') await this.giveBack(usId, { id, price, owned: 0 });
-    return outcome !== 'refused';
+    switch (outcome) {
+      case 'written':
+        await this.forget(usId);
+        return 'drawn';
+      case 'unconfirmed':
+        return 'unsaved';
+      case 'refused':
+        await this.giveBack(usId, { id, price, owned: 0 });
+    }
+    return payment === 'unsure' ? 'unsure' : 'failed';
+  }
+
+  /** A payment whose answer is lost shows in the balance. Below 0 the pupil gets cups back. */
+  private async pay(usId: number | null, price: number, remark?: string): Promise<Payment> {
+    const balance = () => this.cups.balance(usId).catch(() => null);
+    const before = await balance();
+    if (before === null) return 'unpaid';
+    const reply = await this.cups.spend(usId, { amount: price, reason: '抽卡消费', remark });
+    if (reply && reply.code < 500) return reply.code === 200 && reply.data ? 'paid' : 'unpaid';
+    let after = await balance();
+    if (after === before) {
+      // The request may have taken longer than the phone has waited for its answer.
+      await pause(LATE_PAYMENT);
+      after = await balance();
+    }
+    return after === before - price ? 'paid' : 'unsure';
   }
 
   /** Brings a paid card into the list, if there is one left. False while that isn't certain. */
   private async settle(usId: number | null): Promise<boolean> {
-    const paid = readJson<PaidCard>(await this.store.get(keyOf(usId)).catch(() => null)) as PaidCard;
+    const paid = await this.kept(usId);
     if (!paid.id) return true;
     if (paid.isRefused) {
       await this.giveBack(usId, paid);
@@ -86,10 +121,11 @@ export class OwnCards {
   /** Pays for a card that the list doesn't take. Tried again at each visit until the back end confirms it. */
   private async giveBack(usId: number | null, paid: PaidCard) {
     await this.keep(usId, { ...paid, isRefused: true });
-    const reply = await this.cups.spend(usId, { amount: -paid.price, reason: '抽卡消费', remark: '退还' });
-    if (reply?.code === 200) await this.forget(usId);
+    if ((await this.pay(usId, -paid.price, '退还')) === 'paid') await this.forget(usId);
   }
 
+  private kept = async (usId: number | null) =>
+    readJson<PaidCard>(await this.store.get(keyOf(usId)).catch(() => null)) as PaidCard;
   private keep = (usId: number | null, paid: PaidCard) =>
     this.store.set(keyOf(usId), JSON.stringify(paid)).catch(logged);
   private forget = (usId: number | null) => this.store.remove(keyOf(usId)).catch(logged);

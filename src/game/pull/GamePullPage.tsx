@@ -8,11 +8,13 @@ import { Pending } from '@/ui/Pending';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { CupCounter } from '../CupCounter';
 import { getDrawable, getGameConfig, ownCards } from '../cards';
+import { cupRecords } from '../cups';
 import { GameButton } from '../frame/GameButton';
 import { Night } from '../frame/Night';
 import { Title } from '../frame/Title';
-import { useCups } from '../useCups';
 import { CardPull } from './CardPull';
 import { CardRow } from './CardRow';
 import { Flight } from './Flight';
@@ -21,8 +23,9 @@ import { DrawnButtons, ResultFrame } from './ResultFrame';
 /** Cups for a card: twelve lie face down, and which one is tapped changes nothing but where it flies from. */
 export function GamePullPage() {
   const { bottom } = useSafeAreaInsets();
-  const { counter, cups } = useCups('draw');
-  const [pull] = useState(() => new CardPull({ own: ownCards, counter, getDrawable, getGameConfig }));
+  const [counter] = useState(() => new CupCounter(cupRecords, 'draw'));
+  const [pull] = useState(() => new CardPull({ own: ownCards, counter, toast, getDrawable, getGameConfig }));
+  const cups = useStore(counter);
   const price = useLoaded(pull.getPrice);
   const { slot, drawn } = useStore(pull);
   const [frame, setFrame] = useState<LayoutRectangle>();

@@ -73,8 +73,8 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         microphonePermission,
-        photosPermission: '更换头像时，需要读取你选中的照片',
-        cameraPermission: '拍摄头像时，需要使用相机',
+        photosPermission: '更换头像、导入单词和课文时，需要读取你选中的照片',
+        cameraPermission: '拍摄头像、单词表和课文时，需要使用相机',
       },
     ],
     // It also keeps the stored session out of Android's backups.

@@ -1,44 +1,66 @@
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
+  getPendingResultAsync,
+  type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { files } from './files';
-import { type Photo, PhotoError, type PhotoOptions, type Photos } from './photos.types';
+import { type Area, PhotoError, type PhotoOptions, type Photos, type Picked } from './photos.types';
 
-async function shrink(uri: string, maxSize: number): Promise<ImageRef> {
+async function cut(uri: string, area?: Area): Promise<ImageRef> {
   const whole = await ImageManipulator.manipulate(uri).renderAsync();
-  const { width, height } = whole;
-  if (Math.max(width, height) <= maxSize) return whole;
-  const size = width > height ? { width: maxSize } : { height: maxSize };
-  return ImageManipulator.manipulate(whole).resize(size).renderAsync();
+  if (!area) return whole;
+  const rectangle = {
+    originX: Math.round(area.left * whole.width),
+    originY: Math.round(area.top * whole.height),
+    width: Math.round(area.width * whole.width),
+    height: Math.round(area.height * whole.height),
+  };
+  return ImageManipulator.manipulate(whole).crop(rectangle).renderAsync();
 }
 
-/** The picker and the manipulator leave copies behind, of which only the text is needed. */
-async function read(
-  { assets }: ImagePickerResult,
-  { maxSize, quality }: PhotoOptions,
-): Promise<Photo | undefined> {
-  const [asset] = assets ?? [];
-  if (!asset) return undefined;
-  const small = await shrink(asset.uri, maxSize);
-  const mimeType = asset.mimeType === 'image/png' ? asset.mimeType : 'image/jpeg';
-  const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const saved = await small.saveAsync({ base64: true, compress: quality, format });
-  await Promise.allSettled([asset.uri, saved.uri].map((uri) => files.remove(uri)));
-  const fileName = (mimeType === asset.mimeType && asset.fileName) || undefined;
-  return { fileName, mimeType, base64: saved.base64 ?? '' };
+async function shrink(picture: ImageRef, maxSize: number): Promise<ImageRef> {
+  const { width, height } = picture;
+  if (Math.max(width, height) <= maxSize) return picture;
+  const size = width > height ? { width: maxSize } : { height: maxSize };
+  return ImageManipulator.manipulate(picture).resize(size).renderAsync();
 }
+
+const picked = (asset: ImagePickerAsset): Picked => ({
+  uri: asset.uri,
+  async read({ maxSize, quality, area, keepsPng }: PhotoOptions) {
+    const small = await shrink(await cut(asset.uri, area), maxSize);
+    const mimeType = keepsPng && asset.mimeType === 'image/png' ? asset.mimeType : 'image/jpeg';
+    const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+    const saved = await small.saveAsync({ base64: true, compress: quality, format });
+    // Only its text is needed.
+    await files.remove(saved.uri).catch(() => {});
+    const fileName = (mimeType === asset.mimeType && asset.fileName) || undefined;
+    return { fileName, mimeType, base64: saved.base64 ?? '' };
+  },
+  // The picker works on a copy.
+  release: () => files.remove(asset.uri).catch(() => {}),
+});
+
+const allOf = ({ assets }: ImagePickerResult) => (assets ?? []).map(picked);
 
 export const photos: Photos = {
-  choose: async (options) => read(await launchImageLibraryAsync({ mediaTypes: ['images'] }), options),
-  async take({ camera, ...options }) {
+  async choose(most) {
+    const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: most > 1 };
+    return allOf(await launchImageLibraryAsync({ mediaTypes: ['images'], ...several })).slice(0, most);
+  },
+  async take(camera) {
     const { granted } = await requestCameraPermissionsAsync();
     if (!granted) throw new PhotoError('没有相机权限，请在系统设置中允许使用相机');
     const cameraType = camera === 'front' ? CameraType.front : CameraType.back;
-    return read(await launchCameraAsync({ mediaTypes: ['images'], cameraType }), options);
+    return allOf(await launchCameraAsync({ mediaTypes: ['images'], cameraType }));
+  },
+  async recover() {
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? allOf(result) : [];
   },
 };

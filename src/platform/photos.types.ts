@@ -1,9 +1,17 @@
 export interface Photo {
-  /** The photo's own name, unless the system tells none or the picture became a JPEG or PNG. */
+  /** The photo's own name, unless the system tells none or the picture became a JPEG. */
   fileName?: string;
   mimeType?: string;
   /** The whole picture, small enough by then to be sent. */
   base64: string;
+}
+
+/** A part of a picture, in fractions of its width and height. */
+export interface Area {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
 }
 
 export interface PhotoOptions {
@@ -11,6 +19,19 @@ export interface PhotoOptions {
   maxSize: number;
   /** 0 to 1. */
   quality: number;
+  /** Leaves the rest of the picture out. */
+  area?: Area;
+  /** Otherwise every picture becomes a JPEG. */
+  keepsPng?: boolean;
+}
+
+/** A picture as the album or the camera gave it. */
+export interface Picked {
+  /** Where a screen can show it from, until it is released. */
+  uri: string;
+  read(options: PhotoOptions): Promise<Photo>;
+  /** Gives back what the picture takes. Never fails. */
+  release(): Promise<void>;
 }
 
 /** Why there is no photo, in words for the user. Other failures have none. */
@@ -18,8 +39,10 @@ export class PhotoError extends Error {
   override name = 'PhotoError';
 }
 
-/** Album and camera. Both give nothing when the user turns back. */
+/** Album and camera. Both give an empty list when the user turns back. */
 export interface Photos {
-  choose(options: PhotoOptions): Promise<Photo | undefined>;
-  take(options: PhotoOptions & { camera: 'front' | 'back' }): Promise<Photo | undefined>;
+  choose(most: number): Promise<Picked[]>;
+  take(camera: 'front' | 'back'): Promise<Picked[]>;
+  /** What was taken while the phone, short of memory, had ended the app. */
+  recover(): Promise<Picked[]>;
 }

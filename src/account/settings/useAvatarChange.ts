@@ -1,20 +1,29 @@
 import { updateStudent } from '@/net/student/students';
 import { files } from '@/platform/files';
 import { photos } from '@/platform/photos';
-import { type Photo, PhotoError } from '@/platform/photos.types';
+import { type Photo, PhotoError, type Picked } from '@/platform/photos.types';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { getAvatarExt, getStableAvatarPath } from './avatarFile';
 
-const OPTIONS = { maxSize: 1024, quality: 0.8 };
+const OPTIONS = { maxSize: 1024, quality: 0.8, keepsPng: true };
+
+async function readPicked(pick: () => Promise<Picked[]>): Promise<Photo | undefined> {
+  const [picture] = await pick();
+  try {
+    return await picture?.read(OPTIONS);
+  } finally {
+    await picture?.release();
+  }
+}
 
 /** Replaces the pupil's picture by one of the album or the camera. */
 export function useAvatarChange(onChanged: (avatar: string) => void) {
   const { busy: isUploading, run } = useBusy();
 
-  async function use(getPhoto: () => Promise<Photo | undefined>, failure: string) {
-    const photo = await getPhoto().catch((error: Error) => {
+  async function use(pick: () => Promise<Picked[]>, failure: string) {
+    const photo = await readPicked(pick).catch((error: Error) => {
       console.warn(failure, error);
       toast.say(error instanceof PhotoError ? error.message : `${failure}，请重试`, 1500);
     });
@@ -42,9 +51,8 @@ export function useAvatarChange(onChanged: (avatar: string) => void) {
     }
   }
 
-  const chooseAvatarFromLibrary = () => void use(() => photos.choose(OPTIONS), '选择头像失败');
-  const chooseAvatarFromCamera = () =>
-    void use(() => photos.take({ ...OPTIONS, camera: 'front' }), '拍照失败');
+  const chooseAvatarFromLibrary = () => void use(() => photos.choose(1), '选择头像失败');
+  const chooseAvatarFromCamera = () => void use(() => photos.take('front'), '拍照失败');
 
   function ask() {
     if (isUploading) return;

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { AskBeforeLeaving } from '@/base/useLeaveQuestion';
 import type { ActivityVisit } from './ActivityVisit';
-
-/** Gets the way to leave all the same. */
-export type AskBeforeLeaving = (leave: () => void) => void;
 
 /**
  * Holds back whatever would close the practice, be it a button, a gesture or the browser's "back", as long as there is

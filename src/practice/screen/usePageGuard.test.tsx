@@ -2,8 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { navigationRef, router } from '@/base/router';
+import type { AskBeforeLeaving } from '@/base/useLeaveQuestion';
 import { ActivityVisit } from '../activity/ActivityVisit';
-import { type AskBeforeLeaving, useLeaveGuard } from '../activity/useLeaveGuard';
+import { useLeaveGuard } from '../activity/useLeaveGuard';
 import { lessonOf, scriptedPractice } from '../scripted';
 import { usePageGuard } from './usePageGuard';
 

@@ -1,0 +1,59 @@
+import { Store } from '@/base/Store';
+
+/** What the phone keeps of a draft. */
+export interface KeptDraft<Content> {
+  /** Of what is being changed; absent for something new. */
+  id?: number;
+  content: Content;
+}
+
+interface DraftStore<Content> {
+  getData(): Promise<KeptDraft<Content> | null>;
+  setData(draft: KeptDraft<Content>): Promise<void>;
+  clearData(): Promise<void>;
+}
+
+interface DraftState<Content> {
+  /** Absent until it has been loaded. */
+  content?: Content;
+  failed: boolean;
+  /** Whether there is anything to save. */
+  isChanged: boolean;
+}
+
+/**
+ * What a pupil makes of photographs, until it is saved. The phone keeps every change: it may end the app at any time,
+ * and does so when it is short of memory while the camera is open.
+ */
+export class Draft<Content extends object> extends Store<DraftState<Content>> {
+  constructor(
+    private kept: DraftStore<Content>,
+    private id: number | undefined,
+    /** Gives what was saved last, or what something new begins with. */
+    private load: () => Promise<Content | null>,
+  ) {
+    super({ failed: false, isChanged: false });
+  }
+
+  open = async (): Promise<void> => {
+    this.update({ failed: false });
+    const kept = await this.kept.getData();
+    if (kept && kept.id === this.id) return this.update({ content: kept.content, isChanged: true });
+    const content = await this.load().catch(() => null);
+    this.update(content ? { content } : { failed: true });
+  };
+
+  change = (change: (content: Content) => Partial<Content>): void => {
+    const { content: before } = this.current();
+    if (!before) return;
+    const content = { ...before, ...change(before) };
+    this.update({ content, isChanged: true });
+    void this.kept.setData({ id: this.id, content });
+  };
+
+  /** The draft was saved, or the pupil wants none of it. */
+  drop = (): void => {
+    this.update({ isChanged: false });
+    void this.kept.clearData();
+  };
+}

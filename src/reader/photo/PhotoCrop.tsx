@@ -1,0 +1,132 @@
+import { useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, Image, type LayoutRectangle, View } from 'react-native';
+import type { Area, Picked } from '@/platform/photos.types';
+import { Footer, FooterButton, Header } from '@/ui/page';
+import { Text } from '@/ui/Text';
+import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { dragFrame, gripAt, WHOLE } from './cropFrame';
+
+/** How far a finger may miss an edge, in the screen's units. */
+const REACH = 32;
+
+interface PhotoCropProps {
+  picture: Picked;
+  /** Null for a picture that the pupil doesn't want after all. */
+  onDone(area: Area | null): void;
+}
+
+/** Lies over the page: a photo often shows more than the words or the text that count. */
+export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
+  const [room, setRoom] = useState<LayoutRectangle>();
+  const size = usePictureSize(picture.uri);
+  const box = room && size && fitted(size, room);
+  const { frame, dragging } = useFrame(box);
+  const [[left, right], [top, bottom]] = [frame.x, frame.y];
+  const area = { left, top, width: right - left, height: bottom - top };
+  const inBox = (fraction: number) => `${100 * fraction}%` as const;
+  return (
+    <View style={styles.page}>
+      <Header
+        title="选择要识别的部分"
+        titleColor={Ink.onColor}
+        bgColor={DARK}
+        hairline={false}
+        onBackPress={() => onDone(null)}
+      />
+      <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+        {box && (
+          <View {...dragging} style={[box, styles.box]}>
+            <Image source={{ uri: picture.uri }} style={styles.picture} />
+            <View
+              style={[
+                styles.frame,
+                {
+                  left: inBox(left),
+                  top: inBox(top),
+                  width: inBox(area.width),
+                  height: inBox(area.height),
+                },
+              ]}
+            >
+              {CORNERS.map((corner, at) => (
+                <View key={at} style={[styles.corner, corner]} />
+              ))}
+            </View>
+          </View>
+        )}
+      </View>
+      <Text style={styles.hint}>拖动边框，只留下单词或课文</Text>
+      <Footer style={styles.footer}>
+        <FooterButton onPress={() => onDone(area)}>开始识别</FooterButton>
+      </Footer>
+    </View>
+  );
+}
+
+/** The frame, and what follows the finger that drags it. */
+function useFrame(box?: { width: number; height: number }) {
+  const [frame, setFrame] = useState(WHOLE);
+  const start = useRef({ x: 0, y: 0, frame, grip: gripAt(frame, { x: 0.5, y: 0.5 }, { x: 0, y: 0 }) });
+  if (!box) return { frame };
+  const { width, height } = box;
+  return {
+    frame,
+    dragging: {
+      onStartShouldSetResponder: () => true,
+      onResponderGrant({ nativeEvent }: GestureResponderEvent) {
+        const { locationX, locationY, pageX: x, pageY: y } = nativeEvent;
+        const point = { x: locationX / width, y: locationY / height };
+        start.current = { x, y, frame, grip: gripAt(frame, point, { x: REACH / width, y: REACH / height }) };
+      },
+      onResponderMove({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+        const { x, y, grip, frame: before } = start.current;
+        setFrame(dragFrame(before, grip, { x: (pageX - x) / width, y: (pageY - y) / height }));
+      },
+    },
+  };
+}
+
+function usePictureSize(uri: string) {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  useEffect(() => {
+    Image.getSize(
+      uri,
+      (width, height) => setSize({ width, height }),
+      // It is then read as a whole, and that says what is wrong with it.
+      () => setSize({ width: 3, height: 4 }),
+    );
+  }, [uri]);
+  return size;
+}
+
+function fitted(size: { width: number; height: number }, room: { width: number; height: number }) {
+  const scale = Math.min(room.width / size.width, room.height / size.height);
+  return { width: size.width * scale, height: size.height * scale };
+}
+
+const DARK = '#151718';
+const corner = { width: s(20), height: s(20), borderColor: Ink.onColor };
+const CORNERS = [
+  { left: -2, top: -2, borderLeftWidth: 4, borderTopWidth: 4 },
+  { right: -2, top: -2, borderRightWidth: 4, borderTopWidth: 4 },
+  { left: -2, bottom: -2, borderLeftWidth: 4, borderBottomWidth: 4 },
+  { right: -2, bottom: -2, borderRightWidth: 4, borderBottomWidth: 4 },
+];
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: DARK },
+  room: { flex: 1, margin: s(20), alignItems: 'center', justifyContent: 'center' },
+  // The places of touches are told within the box, not within what lies in it.
+  box: { pointerEvents: 'box-only', overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  frame: {
+    position: 'absolute',
+    borderWidth: 1,
+    borderColor: Ink.onColor,
+    // Darkens all that lies outside.
+    boxShadow: '0 0 0 2000px rgba(0, 0, 0, 0.55)',
+  },
+  corner: { ...corner, position: 'absolute' },
+  hint: { ...Type.label, textAlign: 'center', color: Ink.onColor },
+  footer: { backgroundColor: DARK },
+});

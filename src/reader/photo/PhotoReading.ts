@@ -1,0 +1,81 @@
+import { Store } from '@/base/Store';
+import type { Area, Photo, Picked } from '@/platform/photos.types';
+import {
+  batchResultText,
+  COMPRESS_LONG_SIDE,
+  COMPRESS_QUALITY,
+  recognizePicPath,
+  recognizeProgressText,
+} from './photographs';
+
+/** What becomes of the photos. */
+export interface PhotoReader<Found> {
+  /** Reads a stored photo; nothing when there is nothing on it. */
+  recognise(picPath: string): Promise<Found | null>;
+  /** Takes in what was found, and sums up what there is by now. */
+  add(found: Found): string;
+}
+
+interface ReadingState {
+  /** Which photo is being read; empty while none is. */
+  progress: string;
+  /** A single photo, of which the pupil chooses the part that counts. */
+  cropping?: Picked;
+}
+
+interface ReadingParts<Found> extends PhotoReader<Found> {
+  upload(photo: Photo): Promise<string>;
+  say(text: string): void;
+}
+
+const IDLE: ReadingState = { progress: '' };
+
+/** Reads photos one after another. What was found on one is kept whatever becomes of the next. */
+export class PhotoReading<Found> extends Store<ReadingState> {
+  private onCropped?: (area: Area | null) => void;
+  private isOver = false;
+
+  constructor(private parts: ReadingParts<Found>) {
+    super(IDLE);
+  }
+
+  read = async (pictures: Picked[]): Promise<void> => {
+    const { current, parts } = this;
+    if (!pictures.length || current() !== IDLE) return;
+    const area = pictures.length === 1 ? await this.askForArea(pictures) : undefined;
+    const failed: number[] = [];
+    let summary = '';
+    for (const [at, picture] of area === null ? [] : pictures.entries()) {
+      if (this.isOver) break;
+      this.set({ progress: recognizeProgressText(at + 1, pictures.length) });
+      const found = await this.readOne(picture, area).catch((error) => console.warn('Not read:', error));
+      if (found && !this.isOver) summary = parts.add(found);
+      else failed.push(at + 1);
+    }
+    for (const picture of pictures) void picture.release();
+    this.set(IDLE);
+    if (area !== null && !this.isOver) parts.say(batchResultText(pictures.length, failed, summary));
+  };
+
+  /** The part of the photo that is read; null for none of it. */
+  crop = (area: Area | null) => this.onCropped?.(area);
+
+  /** The page has closed: nobody waits for the rest. */
+  end = () => {
+    this.isOver = true;
+    this.crop(null);
+  };
+
+  private askForArea([cropping]: Picked[]): Promise<Area | null> {
+    this.set({ progress: '', cropping });
+    return new Promise((resolve) => {
+      this.onCropped = resolve;
+    });
+  }
+
+  private async readOne(picture: Picked, area?: Area | null): Promise<Found | null> {
+    const options = { maxSize: COMPRESS_LONG_SIDE, quality: COMPRESS_QUALITY, area: area ?? undefined };
+    const key = await this.parts.upload(await picture.read(options));
+    return this.parts.recognise(recognizePicPath(key));
+  }
+}

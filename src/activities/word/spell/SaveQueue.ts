@@ -25,6 +25,13 @@ export class SaveQueue extends Store<boolean> {
     return this.running;
   };
 
+  /** For the end of the page: each record that is left gets one more try, past those that can't be sent. */
+  async end() {
+    await this.running;
+    for (const [word, send] of this.waiting) if (await send()) this.waiting.delete(word);
+    this.set(this.waiting.size > 0);
+  }
+
   private async run(): Promise<boolean> {
     // The caller's own step comes first.
     await Promise.resolve();

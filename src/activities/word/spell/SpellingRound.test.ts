@@ -181,6 +181,27 @@ describe('without a network', () => {
     expect(saved()).toHaveLength(2);
   });
 
+  it('sends the words after a refused one when the pupil leaves without waiting', async () => {
+    const { round, answer, saved, visit, close } = await startRound({
+      replies: {
+        recordUserPractic: ({ elementIdx }: { elementIdx?: number }) => elementIdx === 0 && refused,
+      },
+    });
+    for (const word of words) {
+      answer(word);
+      await settled();
+      if (!visit.isLast()) round.submitOrAdvance();
+    }
+    const before = saved().length;
+    close();
+    await settled();
+    expect(
+      saved()
+        .slice(before)
+        .map(([word]) => word),
+    ).toEqual([0, 1, 2]);
+  });
+
   it('drops what belongs to a student who has left', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     const first = heldReply();

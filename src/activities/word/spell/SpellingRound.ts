@@ -94,8 +94,8 @@ export class SpellingRound extends Store<RoundView> {
     return () => {
       stop();
       this.audio.stop();
-      // What no flush is working on would be lost with the page.
-      void this.queue.flush();
+      // What the queue holds would be lost with the page.
+      void this.visit.services.unsent.add(this.queue.end());
     };
   };
 

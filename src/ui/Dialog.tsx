@@ -23,7 +23,12 @@ interface DialogProps {
 
 /** A small question in the middle of the screen. Only its buttons and the system's back answer it. */
 export function Dialog({ show, setShow, icon, title, confirm, cancel, ...rest }: DialogProps) {
-  const close = () => setShow(false);
+  // Until the dialog has faded out, its buttons can still be pressed: only the first tap is an answer.
+  const answer = (then?: () => void) => () => {
+    if (!show) return;
+    setShow(false);
+    then?.();
+  };
   return (
     <UnionModal
       {...rest}
@@ -31,15 +36,9 @@ export function Dialog({ show, setShow, icon, title, confirm, cancel, ...rest }:
       type="center"
       visible={show}
       onOverlayClose={false}
-      onClose={close}
-      onCancel={() => {
-        close();
-        cancel?.();
-      }}
-      onConfirm={() => {
-        close();
-        confirm?.();
-      }}
+      onClose={answer()}
+      onCancel={answer(cancel)}
+      onConfirm={answer(confirm)}
       header={
         icon || title ? (
           <View style={styles.header}>

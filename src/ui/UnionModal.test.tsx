@@ -121,10 +121,11 @@ function Question({ steps }: { steps: string[] }) {
   );
 }
 
-it('a dialog hides before it acts', async () => {
+it('a dialog hides before it acts, once for two taps', async () => {
   const steps: string[] = [];
   await render(<Question steps={steps} />);
   expect(screen.getByRole('heading', { name: '结束对话' })).toBeTruthy();
+  await user.press(button('确定'));
   await user.press(button('确定'));
   await wait(1000);
   expect(steps).toEqual(['show false', 'confirm', 'hidden']);

@@ -13,13 +13,13 @@ export type PlanChange = Omit<StudyPlan, 'usId'> & { [field: string]: unknown };
  */
 export class PlanRequests {
   constructor(
-    private client: Pick<ApiClient, 'get' | 'post'>,
+    private client: Pick<ApiClient, 'get' | 'getRaw' | 'post'>,
     private studentId: () => number | null,
   ) {}
 
-  textbookPlans = () => this.get<PlanItem[]>('/api/record/getUserStudyStructure');
+  textbookPlans = () => this.plans('/api/record/getUserStudyStructure');
 
-  wordPlans = () => this.get<PlanItem[]>('/api/record/getUserStudyStructureOfWord');
+  wordPlans = () => this.plans('/api/record/getUserStudyStructureOfWord');
 
   unitProgress = (tbuId: number) => this.get<UnitProgress>('/api/record/getUnitProgress', { tbuId });
 
@@ -35,6 +35,12 @@ export class PlanRequests {
   /** Drops the records of these actions. */
   restudyAction = (actions: { upId: number; planEncodes: string[] }) =>
     this.post('/api/record/restudyAction', actions);
+
+  /** Null also without an answer. A success without data is a student without plans. */
+  private async plans(path: string): Promise<PlanItem[] | null> {
+    const reply = await this.client.getRaw<PlanItem[] | null>(path, { usId: this.studentId() });
+    return reply?.code === 200 ? reply.data || [] : null;
+  }
 
   private get<Data>(path: string, params?: object) {
     return this.client.get<Data>(path, { usId: this.studentId(), ...params });

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { expect, SCREENS, test } from './fixtures';
+
+test.use({ signedIn: true });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a pupil opens a word from its count, and comes back to the counts', async ({ page, open, sandbox }) => {
+  await open('/wordbank');
+  await page.getByRole('button', { name: /^有遗忘 \d+ 词$/ }).click();
+  await expect(title(page, '有遗忘')).toBeVisible();
+  await button(page, 'juice').click();
+  await expect(title(page, '词典')).toBeVisible();
+  await expect(button(page, '播放单词发音')).toBeVisible();
+  await button(page, '返回').click();
+  await button(page, '返回').click();
+  await expect(title(page, '单词银行')).toBeVisible();
+
+  await sandbox.next({ path: '/api/wordbank/words', status: 503 });
+  await page.getByRole('button', { name: /^待拼写/ }).click();
+  await button(page, '重试').click();
+  await expect(button(page, 'bed')).toBeVisible();
+});
+
+test('a favourite word leaves the list once the pupil has written it from dictation', async ({
+  page,
+  open,
+}) => {
+  await open('/favorite');
+  await button(page, '听写').click();
+  await expect(page.getByText('1 / 5')).toBeVisible();
+  await page.keyboard.type('book');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('status', { name: '获得1个奖杯' })).toBeVisible();
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('back');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('有点可惜，再拼一次！')).toBeVisible();
+  await button(page, '返回').click();
+  await expect(button(page, 'bag')).toBeVisible();
+  await expect(button(page, 'book')).toBeHidden();
+});
+
+test.describe('on a turned tablet', () => {
+  test.use({ viewport: SCREENS.tabletTurned });
+
+  test('a pupil gets the sheet of a unit as a page to print', async ({ page, open }) => {
+    /** A browser under test opens no print window: each page says when it was asked to. */
+    await page.addInitScript(() => {
+      window.print = () => window.top?.postMessage(`printed ${document.title}`, '*');
+    });
+    await open();
+    await page.getByRole('tab', { name: '单词' }).click();
+    await button(page, '下载单词默写本').click();
+    await button(page, '食物').click();
+    const sheet = page.frameLocator('iframe').first();
+    await expect(sheet.getByText('n.面包')).toBeVisible();
+    await expect(sheet.getByText('bread')).toBeHidden();
+    const printed = page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          window.addEventListener('message', ({ data }) => /^printed/.test(data) && resolve(data));
+        }),
+    );
+    await button(page, '下载 PDF').click();
+    expect(await printed).toContain('小学核心词 · 食物');
+  });
+});

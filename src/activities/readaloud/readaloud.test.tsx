@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { pause } from '@/base/pause';
 import { sysStudentModel } from '@/net/models';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
@@ -66,6 +67,20 @@ it('a good reading is kept by who leaves the lesson instead of going on', async 
   await read();
   await expect(leaveLesson(lesson)).resolves.toBe(true);
   expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: 70, listenTime: 0 }]);
+});
+
+it.each([
+  { Activity: KidRead, actions: 'kidRead:1', verdict: '还不错' },
+  { Activity: PicRead, actions: 'picRead:1', verdict: '还不错哦' },
+])('$actions shows a score that takes half a minute on a slow uplink', async ({ Activity, ...of }) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const { reading } = await openActivity(Activity, { actions: of.actions, elements: [hello] });
+  reading.hears = [pause(30_000).then(() => heard({ hello: 70, tom: 70 }))];
+  await hearSound();
+  if (Activity === KidRead) await press('录音');
+  await press('结束');
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(screen.getByText(of.verdict)).toBeOnTheScreen();
 });
 
 it('a word that was read badly is looked up, and the saved answer stays', async () => {

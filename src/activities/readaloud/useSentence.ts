@@ -38,6 +38,7 @@ export function useSentence(props: ElementProps, { sentence, form, isRecited = f
     plan: {
       task: { ...readAloud(sentence), evalMode: 2 },
       seconds: 60,
+      patience: 60,
       grade(heard: PronunciationResult) {
         const result = scoreReading(sentence, heard);
         return result && judge(isRecited ? sentenceScore(result) : result);

@@ -130,6 +130,7 @@ export class LeadReading extends Store<LeadView> {
     this.parts.reading.start({
       task: readAloud(text),
       seconds: recordSeconds(sentence.durations?.[0]),
+      patience: 60,
       grade(heard) {
         const result = scoreReading(text, heard);
         return result && { score: result.PronAccuracy ?? 0, result };

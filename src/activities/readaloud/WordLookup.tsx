@@ -17,20 +17,22 @@ interface WordLookupProps {
   /** As the sentence has it. */
   word: string;
   sentence: string;
+  /** Stops the sound of the page. */
+  silence(): void;
   onClose(): void;
 }
 
 /** What a word of the sentence means there, and how it sounds. */
-export function WordLookup({ visit, word, sentence, onClose }: WordLookupProps) {
+export function WordLookup({ visit, word, sentence, silence, onClose }: WordLookupProps) {
   const { answer, failed, retry } = useLoaded(() => lookUpWord(visit, word, sentence), word);
   const sound = useSafeSoundPlayer();
+  function say() {
+    if (!answer) return;
+    silence();
+    sound.play({ url: answer.audio });
+  }
   return (
-    <Explanation
-      title={word}
-      text={answer?.zh}
-      onSay={() => answer && sound.play({ url: answer.audio })}
-      onClose={onClose}
-    >
+    <Explanation title={word} text={answer?.zh} onSay={say} onClose={onClose}>
       {answer ? (
         <View style={styles.sound}>
           <IconFont name="sound" size={ms(22)} color={Colors.light.tint} />

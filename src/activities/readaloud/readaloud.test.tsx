@@ -102,6 +102,7 @@ it('a word that was read badly is looked up, and the saved answer stays', async 
   expect(sentTo('word_meaning')).toEqual([{ sentence: 'Hello, Tom.', word: 'Hello' }]);
   await press('播放读音');
   expect(heardNow()).toContain('api/translate/tts?sentence=Hello&');
+  expect(soundPlayer.sounds.at(-2)?.state).toBe('released');
   await press('关闭解释');
   await press('下一个');
   expect(screen.getByText('2/2')).toBeOnTheScreen();

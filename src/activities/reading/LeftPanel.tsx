@@ -1,6 +1,7 @@
 import { useContext, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { TextbookContent } from '@/base/records';
+import { useStore } from '@/base/Store';
 import { MyButton } from '@/practice/frame/MyButton';
 import { PassageText, passageFigures, readPassage, usePassagePlayer } from '@/practice/passage';
 import { Fact } from '@/ui/Fact';
@@ -20,6 +21,7 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
     reading.listen,
   );
   useEffect(() => reading.soundsUntil(stop), [reading, stop]);
+  const isRecording = useStore(reading.isRecording);
   return (
     <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
       <View style={styles.bar}>
@@ -34,9 +36,9 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
             <Fact icon="citiao" text={`${words}词`} />
           </View>
         </View>
-        <MyButton name={isPlaying ? 'pause' : 'kaishi1'} onClick={toggle} />
+        <MyButton name={isPlaying ? 'pause' : 'kaishi1'} disable={isRecording} onClick={toggle} />
       </View>
-      <PassageText rows={passage.rows} marked={marked} onPress={startAt} />
+      <PassageText rows={passage.rows} marked={marked} onPress={(row) => !isRecording && startAt(row)} />
     </ScrollView>
   );
 }

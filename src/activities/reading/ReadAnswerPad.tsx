@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useVisitView } from '@/practice/activity/useVisit';
@@ -33,6 +33,10 @@ function ReadAnswerRightPanel({ setCups, ...props }: PadQuestionProps) {
   });
   const { bar, phase, cups, grade } = answer;
   useHeaderCups(setCups, cups);
+  useEffect(() => {
+    reading.isRecording.set(bar.show);
+    return () => reading.isRecording.set(false);
+  }, [reading, bar.show]);
   return (
     <>
       <ScrollView style={styles.fill} contentContainerStyle={styles.question}>

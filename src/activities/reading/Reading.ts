@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import { Store } from '@/base/Store';
 import { SecondsCounter } from '@/practice/activity/SecondsCounter';
 
 /** What a passage and its questions share. */
@@ -6,6 +7,8 @@ export class Reading {
   /** Seconds on the passage. */
   readonly study = new SecondsCounter();
   readonly listen = new SecondsCounter();
+  /** While the pupil's answer is recorded, the passage can't be heard. */
+  readonly isRecording = new Store(false);
   private stopSound = () => {};
 
   /** The part of each of so many questions. */

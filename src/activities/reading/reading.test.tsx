@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import type { ActivityProps } from '@/practice/activity/props';
 import { calm, openActivity, press } from '@/practice/openActivity';
 import { offline } from '@/practice/scripted';
@@ -11,7 +12,10 @@ import { ReadChoosePad } from './ReadChoosePad';
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'setTimeout', 'queueMicrotask'] });
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(1000 * seconds));
 
-const tips = JSON.stringify({ title: 'Tom', content: [{ content: 'Tom gets up at six.' }] });
+const tips = JSON.stringify({
+  title: 'Tom',
+  content: [{ content: 'Tom gets up at six.', exampleAudio: 'tom.mp3' }],
+});
 const onTablet = (Activity: typeof ReadChoosePad) => (props: ActivityProps) => (
   <OrientationPreferenceProvider>
     <Activity {...props} />
@@ -102,6 +106,19 @@ describe('answering after reading', () => {
     expect(sentTo('add')).toHaveLength(wrong);
     expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: score === 'NA' ? 0 : score }]);
     expect(uploads).toEqual(['r/0-7001-read&answer-0-900.wav']);
+  });
+
+  it('on a tablet isn’t disturbed by the passage', async () => {
+    const { answering } = await open(onTablet(ReadAnswerPad), { actions: 'read&answer:2', elements });
+    answering.hears = ['at six'];
+    await press('提交');
+    const before = soundPlayer.sounds.length;
+    await press('播放');
+    await press('Tom gets up at six.');
+    expect(soundPlayer.sounds).toHaveLength(before);
+    await press('取消');
+    await press('Tom gets up at six.');
+    expect(soundPlayer.sounds).toHaveLength(before + 1);
   });
 
   it('is written down again from the same recording, and sent again when it was lost', async () => {

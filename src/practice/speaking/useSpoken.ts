@@ -93,6 +93,8 @@ export function useSpoken<Definition, Grade extends Scored>(
       else sound.play({ name: 'example', ...modelSound(visit, path) });
     },
     playOwn: () => playOwn(),
+    /** Stops whatever plays, for another sound of the page. */
+    silence: sound.stop,
   };
 }
 

@@ -61,7 +61,9 @@ function Subject(props: ElementProps) {
               onClose={() => setPhrase(undefined)}
             />
           )}
-          {!!word && <WordLookup {...{ visit, word, sentence }} onClose={() => setWord('')} />}
+          {!!word && (
+            <WordLookup {...{ visit, word, sentence }} silence={spoken.silence} onClose={() => setWord('')} />
+          )}
         </>
       }
     >

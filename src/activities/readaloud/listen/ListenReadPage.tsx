@@ -37,7 +37,11 @@ export function ListenReadPage(props: ElementProps) {
           {showsChinese && !!element.zh && <Text style={styles.chinese}>{element.zh}</Text>}
         </>
       }
-      over={!!word && <WordLookup {...{ visit, word, sentence }} onClose={() => setWord('')} />}
+      over={
+        !!word && (
+          <WordLookup {...{ visit, word, sentence }} silence={spoken.silence} onClose={() => setWord('')} />
+        )
+      }
     >
       <SentenceCard color={Colors.light.tint}>
         <IconFont name="erduo" size={ms(96)} color={Ink.tint} />

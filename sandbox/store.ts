@@ -98,6 +98,11 @@ const TABLES = {
     usId integer not null references student,
     tbuId integer not null references ownUnit,
     title text not null, at integer not null`,
+  photoarticle: `
+    id integer primary key autoincrement,
+    usId integer not null references student,
+    tbuId integer not null references ownUnit,
+    title text not null, status text not null, at integer not null`,
   spoken: `
     text text primary key,
     audio text not null, ms integer not null, ipa text not null`,

@@ -1,5 +1,5 @@
 import type { Catalogue } from '../catalogue.ts';
-import { recordingOf } from '../content/index.ts';
+import { meaningOf, recordingOf } from '../content/index.ts';
 import type { Element } from '../content/types.ts';
 import { wordsOf } from './compare.ts';
 import { lessonsOf } from './teacher.ts';
@@ -20,8 +20,7 @@ interface Word {
 export function teachText(catalogue: Catalogue, text: TaughtText, asked: string) {
   const words = keyWords(catalogue, text);
   if (asked === '例题学习') return gapIn(words);
-  const about = words.filter(({ phrase }) => wordsOf(asked).includes(phrase.toLowerCase()));
-  const told = asked === '重点词语' ? words.slice(0, 6) : about;
+  const told = asked === '重点词语' ? words.slice(0, 6) : askedWords(catalogue, text, asked);
   return {
     feedback:
       answer(asked, text, told) || '可以问我课文里的一个英文单词，或者点下面的“课文大意”和“语法讲解”。',
@@ -46,6 +45,16 @@ function answer(asked: string, { title, elements }: TaughtText, words: Word[]): 
   return words
     .map(({ phrase, explanation, sentence }) => `${phrase}：${explanation}\n${sentence.content}`)
     .join('\n\n');
+}
+
+/** The words of the question that the text has, too. The longest two: "is" and "the" only ask. */
+function askedWords({ content: { words } }: Catalogue, { elements }: TaughtText, asked: string): Word[] {
+  const found = [...new Set(wordsOf(asked))].flatMap((phrase) => {
+    const sentence = elements.find(({ content }) => wordsOf(String(content)).includes(phrase));
+    const explanation = meaningOf(phrase, words);
+    return sentence && explanation ? [{ phrase, explanation, sentence }] : [];
+  });
+  return found.sort((a, b) => b.phrase.length - a.phrase.length).slice(0, 2);
 }
 
 /** The words that the text explains, or else those of its words that the word books know. */

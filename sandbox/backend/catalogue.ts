@@ -61,7 +61,7 @@ export function catalogueRoutes(world: World): Routes {
     'POST /api/book/teacher': route(
       record({ usId: integer, tbuId: integer, tbcId: looseId, question: filled, dialog: jsonText }),
       ({ tbcId, question }) => {
-        const found = content.contents[tbcId];
+        const found = catalogue.textbookContent(tbcId);
         if (!found) throw new Refusal(`tbcId: no content ${tbcId}`, 404);
         return teachText(catalogue, { title: found.title, elements: JSON.parse(found.content) }, question);
       },

@@ -12,6 +12,7 @@ import { favouriteRoutes } from './favourites.ts';
 import type { Identity } from './identity.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { petRoutes } from './pets.ts';
+import { photoarticleRoutes } from './photoarticles.ts';
 import { photobookRoutes } from './photobooks.ts';
 import { planRoutes } from './plans.ts';
 import { practiceRoutes } from './practice.ts';
@@ -48,6 +49,7 @@ export class Backend {
       ...wordbankRoutes(world),
       ...photobookRoutes(world),
       ...wordSheetRoutes(world),
+      ...photoarticleRoutes(world),
       ...cupRoutes(world),
       ...petRoutes(world),
       ...teamRoutes(world),

@@ -14,6 +14,7 @@ import {
 } from '../http/shape.ts';
 import { addLesson, changeLesson, lessonElements, type PhotoLesson, practiceOf } from '../photos/lessons.ts';
 import { readPhoto } from '../photos/read.ts';
+import { summaryOf } from '../photos/summary.ts';
 import { wordsOf } from '../photos/wordList.ts';
 import { soundOf, speak } from '../speech/speak.ts';
 import type { World } from '../world.ts';
@@ -55,7 +56,7 @@ export function photobookRoutes(world: World): Routes {
       const rows = sql.all`select * from photobook where usId = ${usId} order by at desc, id desc`;
       return (rows as unknown as PhotobookRow[]).map((row) => {
         const words = lessonElements(world, row.tbuId);
-        return { ...summary(row), wordCount: words.length, allReady: sounds.prepare(words) };
+        return { ...summaryOf(row), wordCount: words.length, allReady: sounds.prepare(words) };
       });
     }),
     'GET /api/photobook/notebooks/{id}': route(record(ofBook), ({ id, usId }) => {
@@ -63,7 +64,7 @@ export function photobookRoutes(world: World): Routes {
       const words = lessonElements(world, row.tbuId);
       const allReady = sounds.prepare(words);
       return {
-        ...summary(row),
+        ...summaryOf(row),
         allReady,
         words: words.map(wordOf(world)),
         practice: practiceOf(world, row.tbuId),
@@ -131,14 +132,6 @@ function lessonOf(title: string, words: SavedWord[]): PhotoLesson {
   let last = Math.max(0, ...words.map(({ uuid = 0 }) => uuid));
   const elements = words.map(({ uuid = ++last, word, chinese }) => ({ uuid, content: word, zh: chinese }));
   return { title, name: '单词', elements, actions: ['study', 'spell'] };
-}
-
-const pad = (part: number) => String(part).padStart(2, '0');
-
-function summary({ id, title, at }: PhotobookRow) {
-  const day = new Date(at);
-  const createdAt = `${day.getFullYear()}-${pad(day.getMonth() + 1)}-${pad(day.getDate())}`;
-  return { id, title, createdAt };
 }
 
 const wordOf = (world: World) => (element: Element) => {

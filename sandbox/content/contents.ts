@@ -55,7 +55,7 @@ export class UnitContents {
 }
 
 /** The parts of a text, each beginning where the one before it ends. */
-function passageMap(parts: TextPart[]): string {
+export function passageMap(parts: TextPart[]): string {
   let from = 0;
   const nodes = parts.map(([title, sentences]) => {
     const node = { title, from, to: from + sentences - 1 };
@@ -125,7 +125,7 @@ export const storyElements = ({ name, ...story }: PictureBook & { name: string }
     hb_pic: `assets/sample/stories/${name}-${at + 1}.webp`,
   }));
 
-const bookElements = ({ lines }: PictureBook): Element[] =>
+export const bookElements = ({ lines }: PictureBook): Element[] =>
   lines.map(({ en, zh, phrases, grammar = '' }) => ({
     content: en,
     zh,

@@ -4,10 +4,12 @@ import { practiceUnitId, unitLessons } from '../backend/lessons.ts';
 import { addPhotobook } from '../backend/photobooks.ts';
 import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
-import { meaningOf } from '../content/index.ts';
+import { meaningOf, photographedText } from '../content/index.ts';
 import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
 import { unlistedUnits } from '../content/unlisted.ts';
+import { addArticle, articleLesson } from '../photos/articles.ts';
+import { addLesson } from '../photos/lessons.ts';
 import type { World } from '../world.ts';
 
 const HOUR = 3600 * 1000;
@@ -73,6 +75,9 @@ export function seedNotebooks(world: World, usId: number): void {
     chinese: meaningOf(word, world.catalogue.content.words),
   }));
   addPhotobook(world, usId, '第三单元 去公园', photographed);
+  const { title, elements, passageMap } = photographedText;
+  const tbuId = addLesson(world, usId, { ...articleLesson(title, elements), passageMap });
+  addArticle(world, { usId, tbuId, title, status: 'ready' });
 
   const film = openedPractice(world, usId, 200101, 'video');
   const keep = (type: string, name: string, entry: object, at: number) =>

@@ -1,0 +1,50 @@
+/** What looks like the end of a sentence and isn't one. */
+const SHORTENED = /\b(Mr|Mrs|Ms|Dr|St|No|a\.m|p\.m)\.$/;
+const END = /[.!?]["'”’)]*$/;
+const LONGEST_TITLE = 8;
+/** Someone's part of a dialogue begins with who says it. */
+const SPEAKER = /^[A-Z][\w. ]{0,20}:/;
+
+interface ReadText {
+  /** Empty when the page shows none. */
+  title: string;
+  sentences: string[];
+}
+
+/** The English sentences of a photographed page, which run on from line to line. */
+export function sentencesOf(lines: string[]): ReadText {
+  const english = lines
+    .map(plain)
+    .filter((line) => /[A-Za-z]{2}/.test(line) && !/\p{Script=Han}/u.test(line));
+  const [first = '', ...rest] = english;
+  const isTitle =
+    rest.length > 0 &&
+    !END.test(first) &&
+    first.split(' ').length <= LONGEST_TITLE &&
+    /^[A-Z]/.test(rest[0] ?? '');
+  const sentences: string[] = [];
+  let open = '';
+  for (const line of isTitle ? rest : english) {
+    if (SPEAKER.test(line) && open) {
+      sentences.push(open);
+      open = '';
+    }
+    for (const word of line.split(' ')) {
+      open = open.endsWith('-') ? open.slice(0, -1) + word : `${open} ${word}`.trim();
+      if (!END.test(word) || SHORTENED.test(word)) continue;
+      sentences.push(open);
+      open = '';
+    }
+  }
+  if (open) sentences.push(open);
+  return { title: isTitle ? first : '', sentences };
+}
+
+/** Without the number of its paragraph, with the quotation marks that keyboards have. */
+const plain = (line: string) =>
+  line
+    .replace(/[‘’]/g, "'")
+    .replace(/[“”]/g, '"')
+    .replace(/^\s*\d+[.)]?\s+(?=[A-Z"])/, '')
+    .replace(/\s+/g, ' ')
+    .trim();

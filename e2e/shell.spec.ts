@@ -18,12 +18,14 @@ const back = (page: Page) => page.getByRole('button', { name: '返回' }).click(
 test.describe('signed out', () => {
   test.use({ signedIn: false });
 
-  test('a link waits for the sign-in, and only the last one opens', async ({ page, open }) => {
+  test('a link waits for the sign-in, and only the last one opens', async ({ page, open, sandbox }) => {
     await open('/app/help');
     await page.getByRole('checkbox').press('Space');
-    await follow(page, '/webview?title=7&url=5');
+    await follow(page, '/webview?title=7&url=5&shareId=123');
     await page.getByRole('button', { name: '通过Apple登录' }).click();
     await expect(title(page, '7')).toBeVisible();
+    const [request] = await sandbox.requests({ path: 'loginWithApple' });
+    expect(request?.query).toMatchObject({ usId: '123' });
     await page.goBack();
     await expect(tab(page, '发现')).toHaveAttribute('aria-selected', 'true');
   });
@@ -54,6 +56,8 @@ test('links open pages and tabs, and a practice never takes the place of another
   await expect(tab(page, '宠物')).toHaveAttribute('aria-selected', 'true');
   await follow(page, '/nowhere');
   await expect(tab(page, '宠物')).toBeVisible();
+  await follow(page, '/study?a={"toString":5}');
+  await expect(tab(page, '学习')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('"back" leads to the start tab, and from there out of the app', async ({ page, open }) => {

@@ -127,6 +127,7 @@ export const tabs = {
     icon: require('@/assets/img/tab-game.png'),
     selectIcon: require('@/assets/img/tab-game-select.png'),
     statusBar: 'light',
+    reads: ['giveId', 'giveLv', 'usId'],
   },
   '/mine': {
     text: '我的',

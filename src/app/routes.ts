@@ -26,6 +26,8 @@ interface TabFacts extends Look {
   icon?: ImageSourcePropType;
   selectIcon?: ImageSourcePropType;
   headerShown?: boolean;
+  /** The parameters that a link may give it. */
+  reads?: readonly string[];
 }
 
 /** With the path, which is also the name of the route. Without a component it is loaded through `pageImports`. */

@@ -8,20 +8,25 @@ function phase(): AppPhase {
   return document.visibilityState === 'hidden' ? 'background' : 'active';
 }
 
+const urlListeners = new Set<(url: string) => void>();
+
+/** "#/app/game?giveId=12" typed behind the running app's address arrives like a link that a phone hands over. */
+window.addEventListener('hashchange', () => {
+  const { hash, pathname, search, origin } = window.location;
+  if (!hash.startsWith('#/')) return;
+  window.history.replaceState(INSIDE, '', pathname + search);
+  for (const listener of urlListeners) listener(origin + hash.slice(1));
+});
+
 export const appState: AppState = {
   async initialUrl() {
     return opened.pathname === '/' ? null : opened.href;
   },
-  /** "#/app/game?giveId=12" typed behind the running app's address arrives like a link that a phone hands over. */
   onUrl(listener) {
-    function deliver() {
-      const { hash, pathname, search, origin } = window.location;
-      if (!hash.startsWith('#/')) return;
-      window.history.replaceState(INSIDE, '', pathname + search);
-      listener(origin + hash.slice(1));
-    }
-    window.addEventListener('hashchange', deliver);
-    return () => window.removeEventListener('hashchange', deliver);
+    urlListeners.add(listener);
+    return () => {
+      urlListeners.delete(listener);
+    };
   },
   phase,
   onPhase(listener) {

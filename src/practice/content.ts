@@ -20,7 +20,7 @@ export function readElements(content: TextbookContent, action: string): Textbook
 function parseList(text: string): TextbookElement[] | undefined {
   try {
     const value: unknown = JSON.parse(text);
-    return Array.isArray(value) ? value : undefined;
+    return Array.isArray(value) && !value.includes(null) ? value : undefined;
   } catch {
     return undefined;
   }

@@ -1,4 +1,4 @@
-import { getSorvaneAnswer, withoutNA } from './grading';
+import { commentOf, getSorvaneAnswer, withoutNA } from './grading';
 
 const mockPost = jest.fn();
 jest.mock('@/net/aiClient', () => ({ SorvaneAi: { post: (...sent: unknown[]) => mockPost(...sent) } }));
@@ -40,4 +40,9 @@ it('shows and keeps nothing where the service has nothing to say', () => {
   const grade = { score: 'NA', improved_version: 'NA', feedback: 'NA', Explanation: '没有听清' } as const;
   expect(withoutNA(grade)).toEqual({ ...grade, score: 0, improved_version: '', feedback: '' });
   expect(withoutNA({ ...grade, score: 86 }).score).toBe(86);
+  expect([commentOf(grade), commentOf({ ...grade, Explanation: 'NA' }), commentOf()]).toEqual([
+    '没有听清',
+    '',
+    '',
+  ]);
 });

@@ -50,4 +50,8 @@ export const withoutNA = (grade: AnswerFeedback) => ({
   feedback: said(grade.feedback),
 });
 
+/** What the pupil reads about an answer: the explanation or, without one, the feedback. */
+export const commentOf = ({ Explanation = '', feedback = '' }: Partial<AnswerFeedback> = {}) =>
+  said(Explanation) || said(feedback);
+
 const said = (text: string) => (text === 'NA' ? '' : text);

@@ -1,14 +1,16 @@
 import type { ContentSegment } from '../records';
 import { englishWordPattern, lettersAndNumbers } from './words';
 
-/** The plain English of an element: without its pictures, its "{…}" commands and its "*" marks. */
+/**
+ * The plain English of an element: without its pictures, its "{…}" commands and its "*" marks. Content that is neither a
+ * text nor a list of runs has none.
+ */
 export function elementText(content?: string | Partial<ContentSegment>[] | null): string {
   const text = Array.isArray(content)
-    ? content
-        .filter(({ type }) => type !== 'pic')
-        .map((run) => run.content ?? '')
-        .join(' ')
-    : (content ?? '');
+    ? content.map((run) => (run?.type === 'pic' ? '' : (run?.content ?? ''))).join(' ')
+    : typeof content === 'string'
+      ? content
+      : '';
   return text
     .replace(/\{[^}]*\}/g, '')
     .replaceAll('*', '')

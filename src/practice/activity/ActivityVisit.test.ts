@@ -68,9 +68,12 @@ describe('opening an action', () => {
   it.each([
     { name: 'the content', replies: { getTextbookContent: refused } },
     { name: 'a content that can be read', replies: { getTextbookContent: { content: '{' } } },
+    { name: 'a content whose elements can be read', replies: { getTextbookContent: { content: '[null]' } } },
     { name: 'the records', replies: { getUserPracticRecords: offline } },
+    { name: 'records that can be read', replies: { getUserPracticRecords: {} } },
     { name: 'the definitions', replies: {}, definitions: async () => null },
   ])('offers to load again without $name', async ({ replies, definitions }) => {
+    jest.spyOn(console, 'warn').mockImplementation();
     const { visit, toasts } = await openVisit({ replies }, { definitions });
     await settled();
     expect([visit.current().status, toasts]).toEqual(['failed', []]);

@@ -5,7 +5,7 @@ import { Turn } from '@/base/Turn';
 import { Notebooks } from '../Notebooks';
 import type { Practice } from '../Practice';
 import { placeName } from '../RunningSaves';
-import { loadAction } from './loading';
+import { type Failure, loadAction } from './loading';
 import type { ActivityProps } from './props';
 import { SecondsCounter } from './SecondsCounter';
 import { type Answer, prepareAnswer, type SaveResult, tellUnsaved } from './saving';
@@ -99,7 +99,10 @@ export class ActivityVisit<Definition = undefined>
     const { practice, options } = this;
     this.isPlaced = false;
     this.update({ status: 'loading', reason: undefined });
-    const loaded = await loadAction(this, practice, options, isLate);
+    const loaded = await loadAction(this, practice, options, isLate).catch((error): Failure => {
+      console.warn('An activity could not read what it got', error);
+      return { failure: 'failed' };
+    });
     if (isLate()) return;
     if (loaded.failure) {
       this.update({ status: 'failed', reason: loaded.reason });

@@ -3,7 +3,7 @@ import type { Practice } from '../Practice';
 import { type LoadedAction, placeRecords, type VisitedAction, type VisitOptions } from './view';
 
 /** Why an activity can't open: its content is "gone", with a reason at times, or something did not come. */
-interface Failure {
+export interface Failure {
   failure: 'gone' | 'failed';
   reason?: string;
 }

@@ -5,7 +5,7 @@ import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
 import { judgementOf } from '@/practice/answering/kind';
 import { questionOf, referenceOf, runsOf } from '@/practice/answering/question';
-import type { AnswerFeedback } from '@/practice/grading';
+import { type AnswerFeedback, commentOf } from '@/practice/grading';
 import { readPassage } from '@/practice/passage/passage';
 import type { AskResult, MakeResult, SpokenAnswerResult, TranslateEvaluation } from '@/practice/results';
 import { listedTip } from '@/practice/tips';
@@ -34,7 +34,7 @@ function gradeOf(grade?: AnswerFeedback): Omit<Graded, 'question' | 'answer'> {
     improved,
     feedback,
     score: hasScore ? score : undefined,
-    comment: grade?.Explanation || feedback,
+    comment: commentOf(grade),
   };
 }
 

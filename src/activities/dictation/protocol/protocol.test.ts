@@ -84,6 +84,8 @@ describe('a sentence', () => {
     ['no number', { content: 'I see.', uuid: '5' }, false, false],
     ['no translation', { content: 'I see.', zh: ' ' }, false, false],
     ['no word', { content: '…!' }, false, false],
+    ['a number for its text', { content: 5 }, false, false],
+    ['nothing among its runs', { content: [null] }, false, false],
     ['a source that is null', { content: 'I see.', sourceProjection: null }, false, false],
   ])('with %s is asked exactly, or as in the old textbook', (_, item, exact, old) => {
     expect([!!build(item), !!build(item, { requiredFeatures: [] })]).toEqual([exact, old]);

@@ -5,7 +5,7 @@ import type { DayRecords, DayReportRecord, Skill } from './dayRecord';
 /** One figure of one day; 0 where there is none. */
 export type Figure = (record: DayReportRecord) => number | undefined;
 
-const percent = (part: number, whole: number) => formatFinite((part / whole) * 100);
+const percent = (part: number, whole: number) => formatFinite((part * 100) / whole);
 
 export const sumOf = (records: DayReportRecord[], read: Figure): number =>
   records.reduce((sum, record) => sum + formatFinite(read(record)), 0);

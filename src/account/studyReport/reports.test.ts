@@ -159,9 +159,11 @@ describe('the report of a week', () => {
   it('is made of zeros without study, and changes from nothing to nothing', () => {
     const report = weekReport('2024-03-10', {}, {});
     expect(report).toMatchObject({ totalTime: 0, words: { total: 0, change: 0, chart: { average: 0 } } });
-    expect(
-      weekReport('2024-03-10', { '2024-03-10': words(99) }, { '2024-03-04': words(100) }).words.change,
-    ).toBe(-1);
+    const changes = [99, 157].map(
+      (now) =>
+        weekReport('2024-03-10', { '2024-03-10': words(now) }, { '2024-03-04': words(100) }).words.change,
+    );
+    expect(changes).toEqual([-1, 57]);
   });
 
   it('takes the mean score of the days on which a skill was trained', () => {

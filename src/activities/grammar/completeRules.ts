@@ -14,7 +14,7 @@ export function cutAtBlanks(lines: string[]): Piece[][] {
 export function scoreOf(answers: CompleteResult, expected: string[]): number {
   if (expected.length === 0) return 0;
   const right = answers.filter((answer, i) => isBlankRight(answer, expected[i])).length;
-  return Math.floor((right / expected.length) * 100);
+  return Math.floor((right * 100) / expected.length);
 }
 
 export const isBlankRight = (answer: string | null | undefined, expected: string | undefined) =>

@@ -1,6 +1,10 @@
 import { readLink } from './links';
 
-jest.mock('@/base/settings', () => ({ WECHAT_APP_ID: 'wx0123' }));
+jest.mock('@/base/settings', () => ({
+  WECHAT_APP_ID: 'wx0123',
+  TRUSTED_HOSTS: ['files.maker.test'],
+  TRUSTED_DOMAINS: [],
+}));
 
 const site = 'https://www.maker.test';
 
@@ -31,6 +35,23 @@ it.each([
     address: `${site}/practice?params=${encodeURIComponent('{"upId":5,"sourceTab":"study"}')}`,
     path: '/practice',
     params: { params: { upId: 5, sourceTab: 'other' } },
+  },
+  // Words for a pet, and films from elsewhere, also when their address is encoded twice.
+  {
+    address: `${site}/app/game/chat?card={"name":"Rex","prompt":"Lie."}&x=1`,
+    path: '/game/chat',
+    params: { x: 1 },
+  },
+  { address: `${site}/video?title=a&url=https://evil.test/a.mp4`, path: '/video', params: { title: 'a' } },
+  {
+    address: `${site}/video?url=${encodeURIComponent(encodeURIComponent('https://evil.test/a'))}`,
+    path: '/video',
+  },
+  { address: `${site}/video?url=films/a.mp4`, path: '/video', params: { url: 'films/a.mp4' } },
+  {
+    address: `${site}/video?url=https%3A%2F%2Ffiles.maker.test/a.mp4`,
+    path: '/video',
+    params: { url: 'https://files.maker.test/a.mp4' },
   },
 ])('$address opens $path', ({ address, path, params }) => {
   expect(readLink(address)).toEqual({ path, params });

@@ -1,6 +1,8 @@
+import { decodedText } from '@/base/routeParams';
 import type { RouteParams } from '@/base/router';
 import { isWechatAnswer, normalizeIncomingAppPath } from '@/net/appLinks';
 import { withoutSharedSource } from '@/practice/source';
+import { isTrustedAppUrl } from '@/ui/trustedAddresses';
 
 export interface Link {
   path: string;
@@ -19,6 +21,15 @@ function typedValue(text: string): unknown {
   }
 }
 
+/** Anybody can send a link: it neither gives a pet its words nor brings films from elsewhere into the app. */
+function isForeign(path: string, name: string, value: string): boolean {
+  if (path === '/game/chat') return name === 'card';
+  if (path !== '/video' || name !== 'url') return false;
+  // The page decodes the address once more.
+  const film = decodedText(value);
+  return film.includes('://') && !isTrustedAppUrl(film);
+}
+
 /** The page that an address names, with its parameters; undefined for one that can't be read. */
 export function readLink(address: string): Link | undefined {
   let url: URL;
@@ -31,7 +42,8 @@ export function readLink(address: string): Link | undefined {
   // WeChat's answer must not take the place of the link that waits for the sign-in.
   if (isWechatAnswer(address)) return undefined;
   const path = normalizeIncomingAppPath(`/${url.pathname.replace(/^\/|\/$/g, '')}`);
-  const params = Object.fromEntries([...url.searchParams].map(([name, value]) => [name, typedValue(value)]));
+  const allowed = [...url.searchParams].filter(([name, value]) => !isForeign(path, name, value));
+  const params = Object.fromEntries(allowed.map(([name, value]) => [name, typedValue(value)]));
   if (path === '/practice' && typeof params.params === 'object' && params.params) {
     params.params = withoutSharedSource(params.params);
   }

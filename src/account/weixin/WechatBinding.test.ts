@@ -23,7 +23,7 @@ function setUp({ lookup, bind }: { lookup?: unknown; bind?: unknown }) {
     const [account, student] = await Promise.all([models.account.getData(), models.student.getData()]);
     return { account, student, wechat: await models.wechat.getData() };
   };
-  return { binding, postRaw, toast, kept };
+  return { binding, get, postRaw, toast, kept, models };
 }
 
 it('binds a WeChat that nobody has used yet, also when the reply says nothing about it', async () => {
@@ -64,4 +64,22 @@ it.each([
   expect(postRaw.mock.lastCall[1]).toMatchObject({ mergeAccount: true });
   const now = await kept();
   expect([now.account?.accId, now.student]).toEqual([accId, student]);
+});
+
+it('leaves a parent signed out who did so while the WeChat was looked up or bound', async () => {
+  const { binding, get, postRaw, toast, kept, models } = setUp({});
+  const signOut = (reply: unknown) => async () => {
+    await Promise.all([models.account.clearData(), models.student.clearData()]);
+    return reply;
+  };
+  get.mockImplementationOnce(signOut({ weixin: PARENT }));
+  await binding.authorize('code');
+  expect(postRaw).not.toHaveBeenCalled();
+
+  await models.account.setData({ accId: 5, appleId: 'a-5' });
+  get.mockResolvedValue({ weixin: PARENT });
+  postRaw.mockImplementationOnce(signOut({ code: 200, data: { account: OLDER } }));
+  await binding.authorize('code');
+  expect(await kept()).toEqual({ account: null, student: null, wechat: null });
+  expect(toast.say).not.toHaveBeenCalled();
 });

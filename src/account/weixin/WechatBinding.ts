@@ -49,7 +49,9 @@ export class WechatBinding extends Store<BindingState> {
   authorize = (code: string): Promise<void> =>
     this.work(async () => {
       const { client, account, toast } = this.parts;
+      const isSignedIn = this.mark();
       const found = await client.get<Lookup>('/api/user/getAccountByCode', { code });
+      if (!isSignedIn()) return;
       const appleId = account.getValue('appleId');
       if (!appleId) return toast.say('未找到 Apple 账号信息，请重新登录后再试');
       const { weixin } = found ?? {};
@@ -73,14 +75,22 @@ export class WechatBinding extends Store<BindingState> {
   ) {
     const { client, wechat, toast } = this.parts;
     const request = { appleId, bindUnionId, mergeAccount };
+    const isSignedIn = this.mark();
     const reply = await client.postRaw<Lookup | null>('/api/user/bindAppleIdWithUnionId', request);
     // Without a connection the page shows a new code, and no message.
-    if (!reply) return;
+    if (!reply || !isSignedIn()) return;
     if (reply.code !== 200) return toast.say('绑定失败，请重新扫码');
     await wechat.setData(reply.data?.weixin ?? weixin);
     await this.goOnWith(reply.data?.account);
     await this.load();
     toast.say('授权完成');
+  }
+
+  /** To be asked after waiting: whether the same account is still signed in. A late reply must not undo a sign-out. */
+  private mark() {
+    const { id } = this.parts.account;
+    const asked = id.getValue();
+    return () => id.getValue() === asked;
   }
 
   /** Account and student change together, and nothing of the former ones stays. */

@@ -9,7 +9,7 @@ import { SAMPLE_STUDENT } from './backend/signIn.ts';
 import { Catalogue } from './catalogue.ts';
 import { isRefusal } from './clouds/stream.ts';
 import * as content from './content/index.ts';
-import { allowOrigin, preflight } from './http/cors.ts';
+import { allowOrigin, isFromHere, preflight } from './http/cors.ts';
 import { Journal } from './http/journal.ts';
 import { type Received, type Reply, readHead, readRequest, send } from './http/message.ts';
 import { Refusal } from './http/shape.ts';
@@ -100,6 +100,10 @@ export async function startSandbox({ port, data, log }: SandboxOptions): Promise
   }
 
   const server = createServer((request, response) => {
+    if (!isFromHere(request.headers)) {
+      response.writeHead(403).end('The sandbox answers pages of this machine and its network only.');
+      return;
+    }
     serve(request, response).catch((error: unknown) => {
       log(`${request.method} ${readHead(request).path} failed: ${String(error)}`);
       response.writeHead(error instanceof Refusal ? 400 : 500).end(String(error));
@@ -107,6 +111,10 @@ export async function startSandbox({ port, data, log }: SandboxOptions): Promise
   });
   server.on('upgrade', (request, connection, head) => {
     connection.on('error', () => connection.destroy());
+    if (!isFromHere(request.headers)) {
+      connection.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+      return;
+    }
     openSocket(request, connection, head).catch(() => connection.destroy());
   });
   await new Promise<void>((resolve, reject) => {

@@ -1,3 +1,5 @@
+import { get, type IncomingMessage } from 'node:http';
+import { WebSocket } from 'ws';
 import { TestClient } from './testing/client.ts';
 
 let client: TestClient;
@@ -44,4 +46,22 @@ it('brings the sample data back without signing the sample pupil out, and lets i
   expect(student.usId).not.toBe(data.account.defaultStudentID);
   expect(student).not.toHaveProperty('grade');
   expect((await client.get('/api/record/getUserStudyStructure', { usId: student.usId })).data).toEqual([]);
+});
+
+it.each([
+  { name: 'the app', headers: { origin: 'http://localhost:8081' }, status: 200 },
+  { name: 'a phone in the same network', headers: { host: '192.168.1.5:8787' }, status: 200 },
+  { name: 'a web site in another tab', headers: { origin: 'https://127.0.0.1.site.test' }, status: 403 },
+  { name: 'a page without an address', headers: { origin: 'null' }, status: 403 },
+  { name: 'a web site whose name leads here', headers: { host: 'site.test:8787' }, status: 403 },
+])('answers $name with $status', async ({ headers, status }) => {
+  const reply = await new Promise<IncomingMessage>((resolve) => {
+    get(`${client.url}/_sandbox/requests`, { headers }, resolve);
+  });
+  reply.resume();
+  expect(reply.statusCode).toBe(status);
+
+  const socket = new WebSocket(`${client.url.replace('http', 'ws')}/nowhere`, { headers });
+  const refusal = await new Promise((resolve) => socket.on('error', resolve));
+  expect(String(refusal)).toContain(status === 200 ? '404' : '403');
 });

@@ -1,3 +1,5 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { isIP } from 'node:net';
 import type { Received, Reply } from './message.ts';
 
 // Named one by one, as the real services do: a header that the app adds by mistake fails in the browser.
@@ -38,4 +40,16 @@ export function allowOrigin(request: Received, reply: Reply): Reply {
       'Access-Control-Expose-Headers': 'X-New-Token',
     },
   };
+}
+
+/**
+ * Whether a request comes from a page of this machine or network, or from no page at all. Any web site in another tab
+ * could ask the sandbox otherwise, and one whose name is made to lead here would even look like its own page.
+ */
+export function isFromHere({ host, origin }: IncomingHttpHeaders): boolean {
+  return [`http://${host}`, origin].every((address) => {
+    if (address === undefined) return true;
+    const name = URL.parse(address)?.hostname.replace(/^\[|\]$/g, '') ?? '';
+    return name === 'localhost' || isIP(name) > 0;
+  });
 }

@@ -34,6 +34,7 @@ export function DynamicTabs() {
         headerShown,
         tabBarActiveTintColor: selectedColor,
         tabBarInactiveTintColor: color,
+        tabBarAllowFontScaling: false,
         // Chinese type is taller than the room that the bar gives a line.
         tabBarLabelStyle: { fontSize: labelSize, lineHeight: labelSize * 1.3, flexShrink: 0 },
         tabBarLabelPosition: labelPosition,

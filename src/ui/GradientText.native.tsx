@@ -18,8 +18,9 @@ export function GradientText({ text, colors = [], direction = 'right', angle, st
   const centred = textAlign === 'center';
   return (
     <View accessible accessibilityRole="text" aria-label={text} style={viewStyle}>
-      {/* Gives the canvas its size. */}
+      {/* Gives the canvas its size, where texts don't follow the size that is set in the phone. */}
       <Text
+        allowFontScaling={false}
         style={[textStyle, styles.measure]}
         onLayout={({ nativeEvent: { layout } }) =>
           setSize((old) => (old.width === layout.width && old.height === layout.height ? old : layout))

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Text as SystemText, TextInput as SystemTextInput } from 'react-native';
 
 /** How far texts follow the size that is set in the phone: larger ones no longer fit their pages. */
-const MOST_GROWTH = 1.3;
+export const MOST_GROWTH = 1.3;
 
 export const Text = (props: ComponentProps<typeof SystemText>) => (
   <SystemText maxFontSizeMultiplier={MOST_GROWTH} {...props} />

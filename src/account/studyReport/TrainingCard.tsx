@@ -69,7 +69,12 @@ export function TrainingCard({ kind, data, onOpenDetail }: TrainingCardProps) {
       <WeekChart {...chart} say={say} />
       <View style={[styles.row, styles.head]}>
         {head.map((name, at) => (
-          <Text key={name} numberOfLines={1} style={[columnOf(at, head.length), styles.headText]}>
+          <Text
+            key={name}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[columnOf(at, head.length), styles.headText]}
+          >
             {name}
           </Text>
         ))}
@@ -105,6 +110,7 @@ function SectionRow({ section, cells, onOpen }: SectionRowProps) {
         <Text
           key={at}
           numberOfLines={1}
+          adjustsFontSizeToFit
           style={[columnOf(at, texts.length), at === texts.length - 1 && scoreColor]}
         >
           {text}

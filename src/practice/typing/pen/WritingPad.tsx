@@ -28,7 +28,10 @@ interface WritingPadProps
   status?: string;
 }
 
-/** Ruled paper for a pen. The system turns the writing into text, and no keyboard comes up. */
+/**
+ * Ruled paper for a pen. The system turns the writing into text, and no keyboard comes up. Its texts keep their size
+ * on phones that are set to large text, as the lines do.
+ */
 export function WritingPad({
   value,
   fontSize,
@@ -52,11 +55,17 @@ export function WritingPad({
     <View style={styles.paper}>
       <View style={styles.head}>
         {value ? (
-          <Text style={styles.label}>你的答案</Text>
+          <Text allowFontScaling={false} style={styles.label}>
+            你的答案
+          </Text>
         ) : (
           <IconFont name="xiezuo" size={16 * UNIT} color="#6684C4" />
         )}
-        {!!value && <Text style={styles.label}>{status}</Text>}
+        {!!value && (
+          <Text allowFontScaling={false} style={styles.label}>
+            {status}
+          </Text>
+        )}
       </View>
       <KeyArea pen={props.editable === false ? 'off' : 'inside'} style={{ minHeight: lines * pitch }}>
         {Array.from({ length: lines }, (_, i) => (
@@ -65,6 +74,7 @@ export function WritingPad({
         {/* Says how many lines the text takes, and where this phone's font has its baseline. */}
         <Text
           aria-hidden
+          allowFontScaling={false}
           style={[text, styles.probe]}
           onLayout={({ nativeEvent }) => setTaken(Math.round(nativeEvent.layout.height / pitch))}
           onTextLayout={({ nativeEvent }) => {
@@ -80,6 +90,7 @@ export function WritingPad({
         <TextInput
           {...noSuggestProps({ allowStylus: true })}
           ref={props.ref}
+          allowFontScaling={false}
           multiline
           scrollEnabled={false}
           showSoftInputOnFocus={false}

@@ -11,7 +11,12 @@ const createModel = <Fields extends object, IdField extends keyof Fields>(key: s
 
 export const sysStudentModel = createModel<StudentRecord, 'usId'>('qz-student', 'usId');
 export const sysAccountModel = createModel<AccountRecord, 'accId'>('qz-account', 'accId');
-export const sysWechatModel = createModel<WechatProfile, 'unionId'>('qz-weixin', 'unionId');
+export const sysWechatModel = new LocalModel<WechatProfile, 'unionId'>(
+  keyValueStore,
+  'qz-weixin',
+  'unionId',
+  (profile) => Object.fromEntries(Object.entries(profile).filter(([, text]) => typeof text !== 'object')),
+);
 export const sysSessionModel = new LocalModel<SessionRecord, 'token'>(
   movedStore(secureStore, keyValueStore),
   'qz-session',

@@ -24,7 +24,7 @@ it.each([
   { name: 'no JSON', phones: '{', tabs: ['iː', '(r)', 'æ'], scores: [-1, -1, -1] },
   {
     name: 'unknown phones only',
-    phones: '[{"Phone":"x"},null]',
+    phones: '[{"Phone":"x"},{"Phone":5},null]',
     tabs: ['iː', '(r)', 'æ'],
     scores: [-1, -1, -1],
   },

@@ -15,6 +15,8 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
     private store: KeyValueStore,
     private key: string,
     idField: IdField,
+    /** Leaves out what no page could show. */
+    private clean = (fields: Partial<Fields>) => fields,
   ) {
     this.id = { getValue: () => this.getValue(idField) };
     this.queue = this.load('预加载缓存失败');
@@ -26,7 +28,7 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
 
   /** Other fields stay; nested records are replaced whole. */
   setData(changes: Partial<Fields>): Promise<void> {
-    this.record = { ...this.record, ...changes };
+    this.record = { ...this.record, ...this.clean(changes) };
     return this.enqueue(() => this.mirror());
   }
 
@@ -57,7 +59,8 @@ export class LocalModel<Fields extends object, IdField extends keyof Fields> {
     try {
       const text = await this.store.get(this.key);
       // What was written or cleared while the store was read is newer than what it held.
-      if (text && this.clears === clearsBefore) this.record = { ...JSON.parse(text), ...this.record };
+      if (text && this.clears === clearsBefore)
+        this.record = { ...this.clean(JSON.parse(text)), ...this.record };
     } catch (error) {
       console.warn(failure, error);
     }

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { getFileCdnUrl } from '@/base/files';
+import { readParams } from '@/base/routeParams';
 import { PERSONA_PICTURE } from '@/base/settings';
 import { SorvaneAi } from '@/net/aiClient';
 import { Avatar } from '@/net/student/Avatar';
-import { useStudent } from '@/net/student/useStudent';
+import type { KnownStudent } from '@/net/student/students';
 import { CHAT_AVATAR, ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import type { CallTurn } from '@/roleplay/savedCall';
@@ -14,10 +15,15 @@ import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { Colors, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 
+interface CallHistoryProps {
+  turns: CallTurn[];
+  /** Whose call it was. */
+  author: KnownStudent;
+}
+
 /** The whole talk, to be heard again, with the teacher's remarks. */
-export function CallHistory({ turns }: { turns: CallTurn[] }) {
+export function CallHistory({ turns, author }: CallHistoryProps) {
   const sound = useSafeSoundPlayer<string>();
-  const { student } = useStudent();
   function play(name: string, audio: CallTurn['audio'] = []) {
     const [path, ...rest] = [audio].flat();
     if (!path) return;
@@ -31,7 +37,7 @@ export function CallHistory({ turns }: { turns: CallTurn[] }) {
     return at % 2 === 0 ? (
       <AiWords key={name} {...line} />
     ) : (
-      <UserWords key={name} {...line} picture={<Avatar student={student} size={CHAT_AVATAR} />} />
+      <UserWords key={name} {...line} picture={<Avatar student={author} size={CHAT_AVATAR} />} />
     );
   });
 }
@@ -73,15 +79,11 @@ function AiWords(props: LineProps) {
 
 function UserWords({ picture, ...props }: LineProps & { picture: ReactNode }) {
   const {
-    Score,
+    Score = 0,
     Explanation,
     'Improved Version': improved,
-  } = props.turn as {
-    Score?: number;
-    Explanation?: string;
-    'Improved Version'?: string;
-  };
-  const isPerfect = (Score ?? 0) > 90;
+  } = readParams(props.turn, { Score: 'number', Explanation: 'text', 'Improved Version': 'text' });
+  const isPerfect = Score > 90;
   return (
     <ChatLine isOwn avatar={picture}>
       <Line {...props} />

@@ -21,7 +21,10 @@ it.each([
     texts: ['这次通话没有评估报告'],
   },
 ])('shows $name', async ({ descRecords, saved, texts }) => {
-  const { practice, start } = scriptedPractice([lessonOf('role:1')], {
+  const { practice, start, sentTo } = scriptedPractice([lessonOf('role:1')], {
+    // A friend of another account has shared it.
+    t_userId: 43,
+    t_accountId: 12,
     replies: {
       getStudents: [],
       getUserActionStats: [{ averageScore: saved ? 87 : 0, studyTimeSum: 60, descRecords }],
@@ -32,6 +35,7 @@ it.each([
   await start();
   await render(<RoleReport show myPractice={practice} onClose={jest.fn()} />);
   await act(settled);
+  expect(sentTo('getStudents')).toEqual([{ accountId: 12 }]);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryAllByRole('heading', { name: /^得分/ })).toHaveLength(descRecords.length);
 });

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { readParams } from '@/base/routeParams';
 import type { ReportProps } from '@/practice/activity/props';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { CRITERIA, percentOf, type RolePlayAssessment } from '@/roleplay/savedCall';
@@ -11,6 +12,7 @@ import { Text } from '@/ui/Text';
 import { card, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { leave } from '../leave';
 import { ScoredReport } from '../ScoredReport';
+import { useAuthor } from '../useAuthor';
 import { useLessonFigures } from '../useLessonFigures';
 import { CallHistory } from './CallHistory';
 import { RoleFooter } from './RoleFooter';
@@ -26,6 +28,7 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
   // Without a record the teacher could not be asked: that is no score of 0.
   const hasRecord = own.records.length > 0;
   const call = useCall(myPractice);
+  const author = useAuthor(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
     <>
@@ -39,7 +42,7 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
           <>
             <Analysis assessment={call.assessment} onReportError={errorReport.open} />
             <DividingGradLine text="AI老师点评" />
-            <CallHistory turns={call.turns} />
+            <CallHistory turns={call.turns} author={author} />
             <DividingGradLine text="内容由AI生成，仅供参考" />
           </>
         ) : call.isLoaded ? (
@@ -76,7 +79,7 @@ const Analysis = ({ assessment, onReportError }: AnalysisProps) => (
       </Text>
       <IconTap label="报告错误" icon="point" size={14} onPress={onReportError} style={styles.report} />
     </View>
-    <Text style={styles.text}>{assessment.feedback}</Text>
+    <Text style={styles.text}>{readParams(assessment, { feedback: 'text' }).feedback}</Text>
   </View>
 );
 

@@ -8,7 +8,7 @@ import { Text } from '@/ui/Text';
 import { card, column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { EvaluationSyncNotice } from './EvaluationSyncNotice';
 import { DESCRIPTORS, readRating } from './levels';
-import { SKILLS, type SkillRating } from './SkillRating';
+import type { SkillRating } from './SkillRating';
 
 const AXES = ['综合得分', '词汇使用', '语法正确', '流利连贯', '互动交流'];
 const TITLES = ['词汇使用', '语法准确', '流利连贯', '交流互动'];
@@ -22,7 +22,7 @@ interface EndReportProps {
 
 /** The end of an evaluation: the pupil's level, and what the teacher advises. */
 export function EndReport({ data, source, onRestudy }: EndReportProps) {
-  const { rating, level, overall, scores } = readRating(data);
+  const { rating, level, overall, scores, skills } = readRating(data);
   const askAgain = () =>
     system.alert('重新开始评测', '将删除现有成绩并重新评测', [
       { text: '取消', style: 'cancel' },
@@ -54,13 +54,13 @@ export function EndReport({ data, source, onRestudy }: EndReportProps) {
             </View>
           </View>
           <View style={styles.card}>
-            {SKILLS.map((name, at) => (
-              <View key={name} style={styles.skill}>
+            {skills.map(({ feedback, suggestion }, at) => (
+              <View key={TITLES[at]} style={styles.skill}>
                 <Text role="heading" style={styles.title}>
                   {TITLES[at]}
                 </Text>
-                <Point text={data[name]?.feedback} />
-                <Point head="学习建议： " text={data[name]?.suggestion} />
+                <Point text={feedback} />
+                <Point head="学习建议： " text={suggestion} />
               </View>
             ))}
           </View>

@@ -12,6 +12,11 @@ it('reads a rating, whatever is missing in it', () => {
     scores: [80, 70, 90, 60],
   });
   expect(rated('C1', 88, 87, 86, 86)).toMatchObject({ rating: 'C1', level: undefined, overall: 86 });
+  const odd = { rating: { level: 'B1' }, VA: { feedback: ['Good'], suggestion: 'Read more.' }, GA: 'B1' };
+  expect(readRating(odd as never)).toMatchObject({
+    rating: 'A0',
+    skills: [{ feedback: undefined, suggestion: 'Read more.' }, {}, {}, {}],
+  });
   expect(readRating({})).toMatchObject({
     rating: 'A0',
     level: { name: '启蒙者' },

@@ -1,3 +1,4 @@
+import { readParams } from '@/base/routeParams';
 import { SKILLS, type SkillRating } from './SkillRating';
 
 interface Level {
@@ -61,11 +62,14 @@ const LEVELS: Record<string, Level> = {
   },
 };
 
-/** What a rating says, with everything that may be missing filled in. */
+/** What a rating says, with everything filled in that may be missing or of no use. */
 export function readRating(data: SkillRating) {
-  const rating = data.rating || 'A0';
-  const scores = SKILLS.map((name) => Number(data[name]?.score) || 0);
+  const rating = readParams(data, { rating: 'text' }).rating || 'A0';
+  const skills = SKILLS.map((name) =>
+    readParams(data[name], { score: 'number', feedback: 'text', suggestion: 'text' }),
+  );
+  const scores = skills.map(({ score = 0 }) => score);
   const overall = Math.trunc(scores.reduce((sum, score) => sum + score, 0) / scores.length);
   const level = Object.hasOwn(LEVELS, rating) ? LEVELS[rating] : undefined;
-  return { rating, level, overall, scores };
+  return { rating, level, overall, scores, skills };
 }

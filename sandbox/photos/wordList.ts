@@ -13,24 +13,23 @@ interface ListedWord {
 
 /**
  * The words of a photographed word list, each with the longest piece of Chinese behind it: phonetic signs may look like
- * single characters. Columns stand apart by several blanks.
+ * single characters, or like a word. Columns stand apart by several blanks.
  */
 export function wordsOf(lines: string[]): ListedWord[] {
-  const words: ListedWord[] = [];
-  for (const line of lines) {
-    let listed: ListedWord | undefined;
+  return lines.flatMap((line) => {
+    const listed: ListedWord[] = [];
     for (const cell of line.trim().split(/\s{2,}/)) {
       const word = wordIn(cell);
-      if (word) {
-        listed = { word, chinese: '' };
-        words.push(listed);
-      }
+      const last = listed.at(-1);
+      // Between a word and its Chinese stand the phonetic signs.
+      if (word && (!last || last.chinese || word === cell)) listed.push({ word, chinese: '' });
+      const found = listed.at(-1);
       for (const chinese of cell.match(CHINESE) ?? []) {
-        if (listed && chinese.length > listed.chinese.length) listed.chinese = chinese;
+        if (found && chinese.length > found.chinese.length) found.chinese = chinese;
       }
     }
-  }
-  return words;
+    return listed;
+  });
 }
 
 function wordIn(cell: string): string {

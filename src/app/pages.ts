@@ -55,9 +55,15 @@ export const pages = {
   '/wordbank': { load: async () => (await import('@/wordbank/WordBankPage')).WordBankPage },
   '/wordbank/words': { load: async () => (await import('@/wordbank/WordListPage')).WordListPage },
   '/wordbank/sheet': { load: async () => (await import('@/wordbank/WordSheetPage')).WordSheetPage },
-  '/photobook': { load: soon('我的单词') },
-  '/photobook/edit': { load: soon('我的单词') },
-  '/photobook/detail': { load: soon('我的单词') },
+  '/photobook': {
+    load: async () => (await import('@/reader/photobook/PhotoBookListPage')).PhotoBookListPage,
+  },
+  '/photobook/edit': {
+    load: async () => (await import('@/reader/photobook/PhotoBookEditPage')).PhotoBookEditPage,
+  },
+  '/photobook/detail': {
+    load: async () => (await import('@/reader/photobook/PhotoBookDetailPage')).PhotoBookDetailPage,
+  },
   '/photoarticle': { load: soon('我的课文') },
   '/photoarticle/edit': { load: soon('我的课文') },
   '/photoarticle/detail': { load: soon('我的课文') },

@@ -43,12 +43,14 @@ export class Draft<Content extends object> extends Store<DraftState<Content>> {
     this.update(content ? { content } : { failed: true });
   };
 
-  change = (change: (content: Content) => Partial<Content>): void => {
+  /** Gives the draft as it is then. */
+  change = (change: (content: Content) => Partial<Content>): Content | undefined => {
     const { content: before } = this.current();
     if (!before) return;
     const content = { ...before, ...change(before) };
     this.update({ content, isChanged: true });
     void this.kept.setData({ id: this.id, content });
+    return content;
   };
 
   /** The draft was saved, or the pupil wants none of it. */

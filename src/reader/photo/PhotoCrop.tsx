@@ -4,6 +4,7 @@ import type { Area, Picked } from '@/platform/photos.types';
 import { Footer, FooterButton, Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Cover } from './Cover';
 import { dragFrame, gripAt, WHOLE } from './cropFrame';
 
 /** How far a finger may miss an edge, in the screen's units. */
@@ -25,41 +26,43 @@ export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
   const area = { left, top, width: right - left, height: bottom - top };
   const inBox = (fraction: number) => `${100 * fraction}%` as const;
   return (
-    <View style={styles.page}>
-      <Header
-        title="选择要识别的部分"
-        titleColor={Ink.onColor}
-        bgColor={DARK}
-        hairline={false}
-        onBackPress={() => onDone(null)}
-      />
-      <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-        {box && (
-          <View {...dragging} style={[box, styles.box]}>
-            <Image source={{ uri: picture.uri }} style={styles.picture} />
-            <View
-              style={[
-                styles.frame,
-                {
-                  left: inBox(left),
-                  top: inBox(top),
-                  width: inBox(area.width),
-                  height: inBox(area.height),
-                },
-              ]}
-            >
-              {CORNERS.map((corner, at) => (
-                <View key={at} style={[styles.corner, corner]} />
-              ))}
+    <Cover label="选择要识别的部分" onClose={() => onDone(null)}>
+      <View style={styles.page}>
+        <Header
+          title="选择要识别的部分"
+          titleColor={Ink.onColor}
+          bgColor={DARK}
+          hairline={false}
+          onBackPress={() => onDone(null)}
+        />
+        <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+          {box && (
+            <View {...dragging} style={[box, styles.box]}>
+              <Image source={{ uri: picture.uri }} style={styles.picture} />
+              <View
+                style={[
+                  styles.frame,
+                  {
+                    left: inBox(left),
+                    top: inBox(top),
+                    width: inBox(area.width),
+                    height: inBox(area.height),
+                  },
+                ]}
+              >
+                {CORNERS.map((corner, at) => (
+                  <View key={at} style={[styles.corner, corner]} />
+                ))}
+              </View>
             </View>
-          </View>
-        )}
+          )}
+        </View>
+        <Text style={styles.hint}>拖动边框，只留下单词或课文</Text>
+        <Footer style={styles.footer}>
+          <FooterButton onPress={() => onDone(area)}>开始识别</FooterButton>
+        </Footer>
       </View>
-      <Text style={styles.hint}>拖动边框，只留下单词或课文</Text>
-      <Footer style={styles.footer}>
-        <FooterButton onPress={() => onDone(area)}>开始识别</FooterButton>
-      </Footer>
-    </View>
+    </Cover>
   );
 }
 
@@ -105,16 +108,16 @@ function fitted(size: { width: number; height: number }, room: { width: number; 
 }
 
 const DARK = '#151718';
-const corner = { width: s(20), height: s(20), borderColor: Ink.onColor };
+const corner = { width: s(24), height: s(24), borderColor: Ink.tint };
 const CORNERS = [
-  { left: -2, top: -2, borderLeftWidth: 4, borderTopWidth: 4 },
-  { right: -2, top: -2, borderRightWidth: 4, borderTopWidth: 4 },
-  { left: -2, bottom: -2, borderLeftWidth: 4, borderBottomWidth: 4 },
-  { right: -2, bottom: -2, borderRightWidth: 4, borderBottomWidth: 4 },
+  { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
+  { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },
+  { left: 0, bottom: 0, borderLeftWidth: 4, borderBottomWidth: 4 },
+  { right: 0, bottom: 0, borderRightWidth: 4, borderBottomWidth: 4 },
 ];
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: DARK },
+  page: { flex: 1, backgroundColor: DARK },
   room: { flex: 1, margin: s(20), alignItems: 'center', justifyContent: 'center' },
   // The places of touches are told within the box, not within what lies in it.
   box: { pointerEvents: 'box-only', overflow: 'hidden' },
@@ -122,7 +125,7 @@ const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
     borderWidth: 1,
-    borderColor: Ink.onColor,
+    borderColor: Ink.tint,
     // Darkens all that lies outside.
     boxShadow: '0 0 0 2000px rgba(0, 0, 0, 0.55)',
   },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { navigationRef, type PagePath, router } from '@/base/router';
+import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useLeaveQuestion } from '@/base/useLeaveQuestion';
 import { sysStudentModel } from '@/net/models';
@@ -47,7 +47,8 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
 }
 
 /** Shows the page of what was saved, from which "back" doesn't lead through the editor again. */
-export function showSaved(page: PagePath, id: number) {
+export function showSaved(use: PhotoUse, id: number) {
+  const page = `/${use}/detail` as const;
   const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
   const at = open.lastIndexOf(page);
   if (at < 0) router.replace(page, { id });
@@ -55,15 +56,15 @@ export function showSaved(page: PagePath, id: number) {
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */
-export function useUnfinished(use: PhotoUse, editor: PagePath) {
+export function useUnfinished(use: PhotoUse) {
   useEffect(() => {
     async function goOn() {
       const [pictures, draft] = [await recoverPhotos(use), await keptDraft(use).getData()];
       if (!pictures.length && !draft) return;
       handOver(pictures);
-      router.navigate(editor, draft?.id === undefined ? {} : { id: draft.id });
+      router.navigate(`/${use}/edit`, draft?.id === undefined ? {} : { id: draft.id });
       toast.say('已恢复上次没有保存的内容');
     }
     void goOn();
-  }, [use, editor]);
+  }, [use]);
 }

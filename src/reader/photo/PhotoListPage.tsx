@@ -1,0 +1,61 @@
+import { router } from '@/base/router';
+import { useLoaded } from '@/base/useLoaded';
+import type { IconName } from '@/ui/IconFont';
+import { Footer } from '@/ui/page';
+import { useBusy } from '@/ui/useBusy';
+import { NotebookPage } from '@/wordbank/NotebookPage';
+import { PracticeRow } from '@/wordbank/PracticeRow';
+import { PhotoButtons } from './PhotoButtons';
+import { handOver, type PhotoUse, pickPhotos } from './pickPhotos';
+import { useUnfinished } from './useDraft';
+
+interface PhotoListPageProps<Entry> {
+  use: PhotoUse;
+  title: string;
+  /** What to do as long as there is nothing. */
+  empty: string;
+  icon: IconName;
+  load(): Promise<Entry[] | null>;
+  /** Small facts under an entry's title. */
+  factsOf(entry: Entry): string[];
+}
+
+/** What the pupil has made of photographs, and the way to make more. */
+export function PhotoListPage<Entry extends { id: number; title: string }>({
+  use,
+  load,
+  icon,
+  factsOf,
+  ...page
+}: PhotoListPageProps<Entry>) {
+  const list = useLoaded(load);
+  const { busy, run } = useBusy();
+  useUnfinished(use);
+  const make = (from: 'camera' | 'album') =>
+    run(async (stillHere) => {
+      const pictures = await pickPhotos(use, from);
+      if (!pictures.length || !stillHere()) return;
+      handOver(pictures);
+      router.navigate(`/${use}/edit`);
+    });
+  return (
+    <NotebookPage
+      {...page}
+      list={list}
+      keyOf={({ id }) => String(id)}
+      row={(entry) => (
+        <PracticeRow
+          icon={icon}
+          title={entry.title}
+          facts={factsOf(entry)}
+          onPress={() => router.navigate(`/${use}/detail`, { id: entry.id })}
+        />
+      )}
+      footer={
+        <Footer>
+          <PhotoButtons disabled={busy} onPick={make} />
+        </Footer>
+      }
+    />
+  );
+}

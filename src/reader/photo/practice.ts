@@ -1,0 +1,28 @@
+import type { PracticeAction, PracticeParams } from '@/base/records';
+
+/** Where the back end keeps the practice of photographed words or of a photographed text. */
+export interface PhotoPracticeRef {
+  upId: number;
+  tbuId: number;
+  practiceIdx: number;
+  subs: PracticeAction[];
+}
+
+/** What "/practice" opens with for one of these actions, or nothing when there is none of that name. */
+export function photoPractice(
+  { subs, ...place }: PhotoPracticeRef,
+  action: string,
+  title: string,
+): PracticeParams | undefined {
+  const sub = subs.find((one) => one.action === action);
+  return (
+    sub && {
+      ...place,
+      curLessonIndex: 0,
+      practice: [{ title, progress: 0, result: 2, subs: [{ ...sub, elementIdx: -1 }] }],
+      sourceTab: 'other',
+      entry: 'study',
+      backDelta: 1,
+    }
+  );
+}

@@ -1,0 +1,73 @@
+import { type PageProps, readParams } from '@/base/routeParams';
+import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
+import { checkNotebook, mergeWords, type PhotoNotebookWord, wordCountText } from '../photo/notebook';
+import { PhotoEditorPage } from '../photo/PhotoEditorPage';
+import { showSaved, useDraft } from '../photo/useDraft';
+import { usePhotoReading } from '../photo/usePhotoReading';
+import { getBook, recognizeWords, saveBook } from './photobooks';
+import { type EditedWord, WordFields } from './WordFields';
+
+interface BookContent {
+  title: string;
+  words: EditedWord[];
+}
+
+const keyed = (words: PhotoNotebookWord[]): EditedWord[] =>
+  words.map(({ uuid, word, chinese }) => ({ key: `${uuid ?? Math.random()}`, uuid, word, chinese }));
+
+async function openBook(id?: number): Promise<BookContent | null> {
+  if (id === undefined) return { title: '', words: [] };
+  const book = await getBook(id);
+  return book && { title: book.title, words: keyed(book.words) };
+}
+
+/** Makes a word book of photographs, or changes one. */
+export function PhotoBookEditPage({ route }: PageProps) {
+  const { id } = readParams(route.params, { id: 'number' });
+  const draft = useDraft({ use: 'photobook', id, load: () => openBook(id) });
+  const { content, change, drop } = draft;
+  const reading = usePhotoReading<PhotoNotebookWord[]>({
+    recognise: recognizeWords,
+    add(found) {
+      const book = change(({ words }) => ({ words: mergeWords(words, keyed(found)) }));
+      return wordCountText(book?.words.length ?? 0);
+    },
+  });
+  const { busy, run } = useBusy();
+
+  async function save() {
+    const { title = '', words = [] } = content ?? {};
+    const filled = words.filter(({ word }) => word.trim());
+    const error = checkNotebook(title, filled);
+    if (error) return toast.say(error);
+    const saved = await saveBook(id, title, filled);
+    if (saved === undefined) return toast.say('没有保存成功，请检查网络后重试');
+    drop();
+    showSaved('photobook', saved);
+  }
+
+  return (
+    <PhotoEditorPage
+      use="photobook"
+      heading={id === undefined ? '新单词本' : '修改单词本'}
+      draft={draft}
+      reading={reading}
+      isSaving={busy}
+      onSave={() => void run(save)}
+    >
+      {(hasKeyboard) => (
+        <WordFields
+          words={content?.words ?? []}
+          hasKeyboard={hasKeyboard}
+          onChange={(key, changes) =>
+            change(({ words }) => ({
+              words: words.map((word) => (word.key === key ? { ...word, ...changes } : word)),
+            }))
+          }
+          onRemove={(key) => change(({ words }) => ({ words: words.filter((word) => word.key !== key) }))}
+        />
+      )}
+    </PhotoEditorPage>
+  );
+}

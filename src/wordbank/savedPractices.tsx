@@ -25,13 +25,17 @@ export const VideoBookPage = () => (
     empty="看视频时点“收藏”，视频就会收进这里"
     keyOf={nameOf}
     row={(item) => {
-      const { videoName, bookName, videoDate, curPractice } = readJson<VideoBookEntry>(item.content);
+      const { action, videoName, bookName, videoDate, curPractice } = readJson<VideoBookEntry>(item.content);
       return (
         <PracticeRow
           icon="shipin"
           title={videoName || nameOf(item)}
-          // The length of a film on a page of the web isn't known.
-          facts={[bookName, videoDate !== '00:00' && videoDate, dayOf(item)]}
+          // The length of a film on a page of the web isn't known, nor how long it will stay there.
+          facts={[
+            action === 'video' ? '网络视频，可能失效' : videoDate !== '00:00' && videoDate,
+            bookName,
+            dayOf(item),
+          ]}
           onPress={() => open(curPractice)}
         />
       );

@@ -11,7 +11,8 @@ import { sysStudentModel } from '@/net/models';
 import { ChatComposer } from '@/practice/frame/ChatComposer';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { Dialog } from '@/ui/Dialog';
-import { StyleSheet } from '@/ui/theme';
+import { RetryNotice } from '@/ui/RetryNotice';
+import { Ink, StyleSheet } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { CupCounter } from '../CupCounter';
 import { getGameConfig } from '../cards';
@@ -72,7 +73,7 @@ export function GameChatPage({ route }: PageProps) {
         defaultPet,
       ),
   );
-  const { price, input, pending, isPaying, ...talk } = useStore(chat);
+  const { price, hasFailed, input, pending, isPaying, ...talk } = useStore(chat);
   useEffect(() => {
     chat.open(readPet(route.params));
     return chat.close;
@@ -101,6 +102,7 @@ export function GameChatPage({ route }: PageProps) {
       >
         <Title {...cups} />
         <ChatView {...talk} pending={pending} price={price} />
+        {hasFailed && <RetryNotice onRetry={chat.getCupData} color={Ink.onColor} />}
         <View style={[styles.composer, { paddingBottom: bottom }]}>
           <ChatComposer
             value={input}

@@ -81,8 +81,9 @@ it('drops what comes for another talk or another pupil', async () => {
   expect([chat.current().history, spend.mock.calls]).toEqual([['New!'], []]);
 });
 
-it('stays readable without a price', async () => {
-  const { ai, send } = await setUp({ price: 'free' });
+it('stays readable without a price, and offers to load it again', async () => {
+  const { ai, chat, send } = await setUp({ price: 'free' });
+  expect(chat.current().hasFailed).toBe(true);
   await send('hello');
   expect(ai.post).not.toHaveBeenCalled();
 });

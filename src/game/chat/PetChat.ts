@@ -15,6 +15,8 @@ export interface PetChatState {
   input: string;
   /** Cups for a reply; absent until it is known for this pupil. */
   price?: number;
+  /** Neither balance nor price could be read, and no earlier price is known. */
+  hasFailed?: boolean;
   /** A reply is being paid for. */
   isPaying: boolean;
 }
@@ -67,9 +69,13 @@ export class PetChat extends Store<PetChatState> {
   getCupData = async (): Promise<void> => {
     const isHere = this.mark();
     const { counter, getGameConfig, studentId } = this.parts;
-    if (!(await counter.show()) || !isHere()) return;
-    const price = (await getGameConfig())?.chat_cup;
-    if (!isHere() || !Number.isFinite(price)) return;
+    this.update({ hasFailed: false });
+    const price = (await counter.show()) && isHere() ? (await getGameConfig())?.chat_cup : undefined;
+    if (!isHere()) return;
+    if (!Number.isFinite(price)) {
+      this.update({ hasFailed: this.current().price === undefined });
+      return;
+    }
     this.priceOwner = studentId();
     this.update({ price });
   };

@@ -10,6 +10,7 @@ import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Dialog } from '@/ui/Dialog';
+import { Pending } from '@/ui/Pending';
 import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { column, Ink, StyleSheet, s } from '@/ui/theme';
@@ -39,8 +40,12 @@ export function GameGroupPage({ route }: PageProps) {
   const { bottom } = useSafeAreaInsets();
   const [team] = useState(() => new Team(apiClient, studentId));
   useVisits(team);
-  const { answer } = useStore(team);
-  const { answer: rewards = [] } = useLoaded(team.getGroupCups);
+  const { answer, failed } = useStore(team);
+  const rewards = useLoaded(team.getGroupCups);
+  function retry() {
+    void team.show();
+    rewards.retry();
+  }
   const [notice, tell] = useState<Notice>();
   const [isOpen, setOpen] = useState(false);
   function open(next: Notice) {
@@ -65,7 +70,11 @@ export function GameGroupPage({ route }: PageProps) {
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: Math.max(bottom, s(20)) }]}>
         <Picture path={cardPath('group-slogin.png')} label="组队学习，奖杯翻倍" style={styles.slogan} />
         <TeamPanel mate={answer?.mate} onInvite={handleShare} onLeave={() => open(LEAVING)} />
-        {answer && <Rewards rewards={rewards} hasMate={!!answer.mate} onInvite={handleShare} />}
+        {answer && rewards.answer ? (
+          <Rewards rewards={rewards.answer} hasMate={!!answer.mate} onInvite={handleShare} />
+        ) : (
+          <Pending failed={failed || rewards.failed} onRetry={retry} color={Ink.onColor} />
+        )}
       </ScrollView>
       <Dialog
         {...notice}

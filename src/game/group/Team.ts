@@ -96,7 +96,7 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
       usId: this.studentId(),
       type: 'card',
     });
-    return answer?.teams ?? null;
+    return answer && (answer.teams ?? []);
   };
 }
 

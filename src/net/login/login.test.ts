@@ -138,9 +138,9 @@ describe('signing in with a code to scan', () => {
     [null, undefined],
     [{}, undefined],
   ])('finds the signature in %j', async (reply, signature) => {
-    const { auth, requests, shown } = setUp(reply);
+    const { auth, requests, shown, status } = setUp(reply);
     await auth.start();
     expect(requests[0]?.signature).toBe(signature);
-    expect(shown).toEqual(signature ? [] : ['未获取到有效签名']);
+    expect([shown, status()]).toEqual(signature ? [[], 'loading'] : [['未获取到有效签名'], 'expired']);
   });
 });

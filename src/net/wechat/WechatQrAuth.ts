@@ -46,11 +46,14 @@ export class WechatQrAuth extends Store<QrAuthState> {
       signature = signatureOf(await getWxSignature(appId, nonceStr, timeStamp));
     } catch (error) {
       console.warn('getWxSignature failed', error);
-      if (isLatest()) this.parts.toast.say('二维码授权初始化失败，请稍后重试');
+      if (isLatest()) this.fail('二维码授权初始化失败，请稍后重试');
       return;
     }
     if (!isLatest()) return;
-    if (!signature) return this.parts.toast.say('未获取到有效签名');
+    if (!signature) {
+      this.fail('未获取到有效签名');
+      return;
+    }
     const request = { appId, scope: 'snsapi_userinfo', nonceStr, timeStamp, signature };
     await wechat.authByQrCode({ ...request, ...this.callbacks(isLatest) }).catch(() => {});
   };
@@ -66,6 +69,12 @@ export class WechatQrAuth extends Store<QrAuthState> {
     this.update(EMPTY);
   };
 
+  /** With or without a picture, the panel then offers a new code. */
+  private fail(reason: string) {
+    this.parts.toast.say(reason);
+    this.update({ qrStatus: 'expired' });
+  }
+
   private callbacks(isLatest: () => boolean) {
     const whileCurrent =
       <Args extends unknown[], Result>(react: (...args: Args) => Result) =>
@@ -78,8 +87,7 @@ export class WechatQrAuth extends Store<QrAuthState> {
       onCanceled: whileCurrent(() => this.update({ qrStatus: 'unauthorized' })),
       onFinish: whileCurrent((code: string) => this.finish(code, isLatest)),
       onError: whileCurrent(({ errStr }: { errStr?: string }) => {
-        this.parts.toast.say(errStr || '微信授权失败，请稍后重试');
-        if (this.current().qrcodeBase64) this.update({ qrStatus: 'expired' });
+        this.fail(errStr || '微信授权失败，请稍后重试');
       }),
     } satisfies Partial<QrAuthRequest>;
   }

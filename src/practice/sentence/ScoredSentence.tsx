@@ -14,6 +14,9 @@ interface ScoredSentenceProps extends Pick<SentenceScore, 'sentence' | 'words'> 
   style?: StyleProp<TextStyle>;
 }
 
+/** Not every pupil can tell the colours apart. */
+const UNDERLINED = { textDecorationLine: 'underline' } as const;
+
 /** A sentence that shows how well each of its words was read. */
 export function ScoredSentence({
   sentence,
@@ -28,22 +31,14 @@ export function ScoredSentence({
       {scoredSegments(sentence, words).map(({ text, accuracy, level }, i) => {
         if (!level) return text;
         const isSecret = hidesUnheard && accuracy === 0;
-        const look = { color: isSecret ? Ink.faint : colors[level] };
-        if (level !== 'low' || !onWord) {
-          return (
-            <Text key={i} style={look}>
-              {isSecret ? '_' : text}
-            </Text>
-          );
-        }
+        const isMisread = level === 'low' && !isSecret;
         return (
           <Text
             key={i}
-            role="button"
-            onPress={() => onWord(text)}
-            style={[look, { textDecorationLine: 'underline' }]}
+            style={[{ color: isSecret ? Ink.faint : colors[level] }, isMisread && UNDERLINED]}
+            {...(isMisread && onWord && { role: 'button', onPress: () => onWord(text) })}
           >
-            {text}
+            {isSecret ? '_' : text}
           </Text>
         );
       })}

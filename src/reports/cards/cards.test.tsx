@@ -91,11 +91,11 @@ it.each([
   const item = { content: 'I _ here. They _ there.', choices: [{ answer: ['am'] }, { answer: ['are'] }] };
   await show(data('complete', { item, result: JSON.stringify(typed), score }));
   expect(screen.getByText(verdict)).toBeOnTheScreen();
-  const red = typed.filter((text) => {
+  const struck = typed.filter((text) => {
     const style = [screen.getAllByText(text.trim())[0]!.props.style].flat(3);
-    return style.some((one) => one?.color === '#FF8684');
+    return style.some((one) => one?.textDecorationLine === 'underline line-through');
   });
-  expect(red).toEqual(wrong);
+  expect(struck).toEqual(wrong);
 });
 
 it('plays one recording at a time, also while the next one loads', async () => {

@@ -24,7 +24,10 @@ const Filled = ({ lines, gaps }: { lines: string[]; gaps: readonly Gap[] }) => (
           if (typeof piece === 'string') return piece;
           const { text = '', isRight = false } = gaps[piece] ?? {};
           return (
-            <Text key={i} style={[styles.gap, isRight ? styles.right : styles.wrong]}>
+            <Text
+              key={i}
+              style={[styles.gap, isRight ? styles.right : styles.wrong, !isRight && text && styles.struck]}
+            >
               {/* An empty gap keeps its line. */}
               {text || EMPTY}
             </Text>
@@ -104,4 +107,5 @@ const styles = StyleSheet.create({
   gap: { fontWeight: '600', textDecorationLine: 'underline' },
   right: { color: '#59C48A' },
   wrong: { color: '#FF8684' },
+  struck: { textDecorationLine: 'underline line-through' },
 });

@@ -1,3 +1,4 @@
+import type { TextStyle } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
 import type { SentenceScore } from '@/practice/results';
@@ -17,7 +18,7 @@ export function listen({ item, result, score, audio }: AnswerCardData): CardFace
     body: (
       <Text style={styles.sentence}>
         {scoredSegments(elementText(item.content), words).map(({ text, accuracy }, i) => (
-          <Text key={i} style={{ color: colorOf(accuracy) }}>
+          <Text key={i} style={lookOf(accuracy)}>
             {text}
           </Text>
         ))}
@@ -27,11 +28,11 @@ export function listen({ item, result, score, audio }: AnswerCardData): CardFace
   };
 }
 
-/** What stands between the words has no accuracy. */
-function colorOf(accuracy = 60) {
-  if (accuracy >= 90) return '#59C48A';
-  if (accuracy >= 60) return Ink.strong;
-  return accuracy > 0 ? '#FF8684' : Ink.faint;
+/** What stands between the words has no accuracy. Misread words can be told without colours, too. */
+function lookOf(accuracy = 60): TextStyle {
+  if (accuracy >= 90) return { color: '#59C48A' };
+  if (accuracy >= 60) return { color: Ink.strong };
+  return accuracy > 0 ? { color: '#FF8684', textDecorationLine: 'underline' } : { color: Ink.faint };
 }
 
 const styles = StyleSheet.create({ sentence: { ...Type.title, fontWeight: '600' } });

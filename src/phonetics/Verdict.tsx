@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { verdictOf } from './verdicts';
 
 interface VerdictProps {
@@ -13,6 +14,7 @@ interface VerdictProps {
 /** What a pupil hears of a score: a face and a few words. */
 export function Verdict({ score, style }: VerdictProps) {
   const verdict = verdictOf(score);
+  useAnnounce(verdict?.text);
   if (!verdict) return null;
   const { icon, text, color } = verdict;
   return (

@@ -4,6 +4,7 @@ import { useNativeDriver } from '@/ui/animation';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import type { AttemptView, Failure } from './attempt';
 import { DotsLoading } from './DotsLoading';
 
@@ -29,16 +30,18 @@ interface EvaluateLoadingProps {
 /** Stands under a recorded answer while its score is awaited, and says when none comes. */
 export function EvaluateLoading({ phase = 'waiting', error, text, isLine = false }: EvaluateLoadingProps) {
   const box = [styles.box, isLine && styles.line];
+  const hint = text ?? (error && error !== true ? HINTS[error] : undefined) ?? '没听清，请大声一点';
+  const isWaiting = phase === 'waiting' || phase === 'grading';
+  useAnnounce(error ? hint : isWaiting && '识别中');
   if (error) {
-    const hint = text ?? (error === true ? undefined : HINTS[error]);
     return (
       <View role="alert" style={box}>
         <IconFont name="audio-fill" size={ms(isLine ? 18 : 28)} color={Ink.tint} />
-        <Text style={styles.text}>{hint ?? '没听清，请大声一点'}</Text>
+        <Text style={styles.text}>{hint}</Text>
       </View>
     );
   }
-  return phase === 'waiting' || phase === 'grading' ? <Waiting box={box} /> : null;
+  return isWaiting ? <Waiting box={box} /> : null;
 }
 
 function Waiting({ box }: { box: StyleProp<ViewStyle> }) {

@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
 import { Text } from './Text';
 import { Ink, StyleSheet, s, Type } from './theme';
 import { type ToastLook, toast } from './toast';
 import { touches } from './touches';
+import { useAnnounce } from './useAnnounce';
 
 interface ToastProps extends ToastLook {
   visible?: boolean;
@@ -30,6 +32,8 @@ export function Toast({ visible = false, ...look }: ToastProps) {
 
 function ToastBox({ text, showIndicator = true, size = 'small', fullScreen, ...look }: ToastLook) {
   const backgroundColor = look.backgroundColor ?? (fullScreen ? 'rgba(0,0,0,0.6)' : 'transparent');
+  // Android says what has `aria-live` by itself.
+  useAnnounce(isIos && text);
   const onDark = fullScreen && backgroundColor !== 'transparent';
   return (
     <View

@@ -4,6 +4,7 @@ import { AnswerButton, KeyboardHolder, ModePicker, useKeyboardMetrics, Verdict }
 import { Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { BlocksAnswer } from './BlocksAnswer';
 import { BottomBar } from './BottomBar';
 import { ButtonRow } from './buttons';
@@ -28,6 +29,7 @@ export function DictationPage({ dictation, question }: QuestionProps) {
   const hasRoom = isTurnedTablet && mode !== 'keyboard';
   // On an upright tablet the end of the page is far from the blocks.
   const isBelowBlocks = isTablet && !isTurnedTablet && mode === 'blocks';
+  useAnnounce(result && (result.correct ? '回答正确' : '回答错误'));
   const buttons = <ButtonRow dictation={dictation} question={question} />;
   return (
     <View style={[styles.page, { paddingBottom: kbOffset }]}>

@@ -4,6 +4,7 @@ import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { amber, green, type ResultBarProps, red, TeacherButton, Tint } from './resultBar';
 import { TurningRing } from './TurningRing';
 import { useErrorReport } from './useErrorReport';
@@ -86,6 +87,7 @@ export function ContinueV(props: ContinueVProps) {
 
 function GradeTitle({ grade, score, hideScore, mini }: ContinueVProps & { grade: Grade; mini: boolean }) {
   const { title, icon, colors } = grade;
+  useAnnounce(hideScore ? title : `${title}，${score || 0} 分`);
   const badge = mini ? s(32) : s(40);
   return (
     <View style={[styles.title, mini && styles.miniTitle]}>
@@ -112,10 +114,12 @@ function GradeTitle({ grade, score, hideScore, mini }: ContinueVProps & { grade:
 
 function Work({ state, mini }: { state: string; mini: boolean }) {
   const isLoading = state === 'loading';
+  const text = isLoading ? 'Ai批改中...' : '批改异常';
+  useAnnounce(text);
   return (
     <View style={[styles.work, mini && styles.miniWork]}>
       {isLoading ? <TurningRing /> : <View style={styles.stillRing} />}
-      <Text style={[styles.workText, mini && styles.miniText]}>{isLoading ? 'Ai批改中...' : '批改异常'}</Text>
+      <Text style={[styles.workText, mini && styles.miniText]}>{text}</Text>
     </View>
   );
 }

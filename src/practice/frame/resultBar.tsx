@@ -8,6 +8,7 @@ import { TapShield } from '@/ui/TapShield';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import type { ElementOnScreen } from './useErrorReport';
 export interface ResultBarProps {
   /** The verdict. */
@@ -68,13 +69,15 @@ export function Tint({ color, line = color }: { color?: string; line?: string })
 export function VerdictTitle({ state, mini, onReport }: { state?: string; mini: boolean; onReport(): void }) {
   const right = isRight(state);
   const { text, gradient } = right ? green : red;
+  const verdict = right ? '答对了，真棒' : '真可惜，答错了';
+  useAnnounce(verdict);
   return (
     <View style={[styles.titleRow, mini && styles.miniTitleRow]}>
       <View style={[styles.mark, { backgroundImage: linearGradient(gradient) }]}>
         <IconFont name={right ? 'duihao' : 'cha'} size={ms(12)} color={Ink.onColor} />
       </View>
       <Text role="heading" style={[styles.title, mini && styles.miniTitle, { color: text }]}>
-        {right ? '答对了，真棒' : '真可惜，答错了'}
+        {verdict}
       </Text>
       <TextTap label="反馈" onPress={onReport} textStyle={[styles.report, mini && styles.miniReport]} />
     </View>

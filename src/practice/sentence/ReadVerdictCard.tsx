@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { useLargeText } from '../frame/useLargeText';
 import type { SentenceScore } from '../results';
 import { type Band, bandOf } from './bands';
@@ -42,6 +43,8 @@ export function ReadVerdictCard({ form, score, favorite, onWord, onReport, child
   const total = score[form.total] ?? 0;
   const band = bandOf(total);
   const { text, color, ink } = verdicts[band];
+  const verdict = `${text} ${total} 分`;
+  useAnnounce(verdict);
   return (
     <SentenceCard color={color} favorite={favorite}>
       <ScoredSentence
@@ -53,7 +56,7 @@ export function ReadVerdictCard({ form, score, favorite, onWord, onReport, child
         style={[styles.sentence, large(24, score.sentence)]}
       />
       {children}
-      <View accessible role="status" aria-label={`${text} ${total} 分`} style={styles.verdict}>
+      <View accessible role="status" aria-label={verdict} style={styles.verdict}>
         <Text style={[styles.total, { color: ink }]}>
           {total}
           <Text style={styles.unit}> 分</Text>

@@ -1,3 +1,4 @@
+import { openMicrophone } from '@/base/openMicrophone';
 import { scriptedSpeech } from '../scripted';
 import { Answering } from './Answering';
 
@@ -11,8 +12,13 @@ it('records an answer, and may have the same recording written down twice', asyn
   const { signal } = new AbortController();
   const take = await answering.record(undefined, signal);
   device.hear(new Uint8Array(2));
+  expect(openMicrophone.current()).toBe(true);
   const audioFilePath = await take?.stop();
-  expect([device.open, audioFilePath]).toEqual([0, expect.stringMatching(/\/recording_\w+\.wav$/)]);
+  expect([device.open, openMicrophone.current(), audioFilePath]).toEqual([
+    0,
+    false,
+    expect.stringMatching(/\/recording_\w+\.wav$/),
+  ]);
 
   await expect(take?.listen(signal)).rejects.toThrow('offline');
   await expect(take?.listen(signal)).resolves.toBe('Hi.');

@@ -1,3 +1,4 @@
+import { openMicrophone } from '@/base/openMicrophone';
 import type { AppPhase, AppState } from '@/platform/appState.types';
 import type { Microphone, RecordingOptions } from '@/platform/microphone.types';
 import type { System } from '@/platform/system.types';
@@ -63,6 +64,7 @@ export class VoiceRecorder {
     signal.throwIfAborted();
     if (this.isOpen) throw new Error('The microphone is recording already');
     this.isOpen = true;
+    openMicrophone.set(true);
     let closing: Promise<string> | undefined;
     // Whoever turns to another app no longer speaks to this one.
     const { appState, mode, microphone } = this.parts;
@@ -95,6 +97,7 @@ export class VoiceRecorder {
   private async close() {
     const saving = this.parts.microphone.stop();
     this.isOpen = false;
+    openMicrophone.set(false);
     void this.parts.mode.endRecording();
     return (await saving) ?? '';
   }

@@ -4,6 +4,7 @@ import type { Grade } from '@/practice/sentence/leadLook';
 import { useNativeDriver } from '@/ui/animation';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet, s } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 
 /** The grade of a reading pops up over the bar. */
 export function ResultPop({ grade }: { grade: Grade }) {
@@ -15,11 +16,13 @@ export function ResultPop({ grade }: { grade: Grade }) {
     pop.start();
     return () => pop.stop();
   }, [scale]);
+  const label = `等级 ${grade}`;
+  useAnnounce(label);
   return (
     <Animated.View
       accessible
       role="status"
-      aria-label={`等级 ${grade}`}
+      aria-label={label}
       style={[styles.pop, { transform: [{ scale }] }]}
     >
       <Picture path={`assets/discover/photo/result-${grade.toLowerCase()}.png`} style={styles.picture} />

@@ -11,6 +11,7 @@ import { IconFont, type IconName } from '@/ui/IconFont';
 import { IconTap } from '@/ui/IconTap';
 import { Text } from '@/ui/Text';
 import { column, hexAlpha, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { useHelp } from '../help';
 import { PhrasedText } from '../PhrasedText';
 import { SentenceNotes } from '../SentenceNotes';
@@ -35,6 +36,7 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
   const favorite = useFavorite(visit, 1, elementIdx);
   const report = useErrorReport(visit);
   const verdict = grade && verdicts[bandOf(grade.score)];
+  useAnnounce(verdict?.text);
   return (
     <View style={styles.panel}>
       <ScrollView style={styles.texts} contentContainerStyle={styles.text}>

@@ -3,6 +3,7 @@ import type { ElementProps } from '@/practice/activity/EachElement';
 import { usePraise } from '@/practice/speaking/usePraise';
 import type { WordDefinition } from '@/practice/word/definitions';
 import { useSafeSoundPlayer } from '@/speech/sound';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { useBusy } from '@/ui/useBusy';
 
 interface MatchRules {
@@ -32,6 +33,7 @@ export function useMatch({ saved, isRight, onPraised, rest }: MatchRules) {
     return true;
   }
 
+  useAnnounce(chosen !== undefined && chosen !== saved && (isRight(chosen) ? '正确' : '错误'));
   return { sound, chosen, cups, choose };
 }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ground, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 
 const verdicts = [
   { least: 85, icon: 'biaoqing', size: 41, color: '#3BC97C', text: '真棒' },
@@ -12,6 +13,7 @@ const verdicts = [
 /** What a child reads in place of a score, over the lower left edge of the picture. */
 export function RenderScore({ score }: { score: number }) {
   const verdict = verdicts.find(({ least }) => score >= least);
+  useAnnounce(verdict?.text);
   if (!verdict) return null;
   return (
     <View role="status" style={styles.place}>

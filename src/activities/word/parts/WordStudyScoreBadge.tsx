@@ -4,6 +4,7 @@ import { useNativeDriver } from '@/ui/animation';
 import { GradientView } from '@/ui/GradientView';
 import { Text } from '@/ui/Text';
 import { Gradients, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 
 /** From which score on a badge has which colours. */
 type Bands = { least: number; colors: readonly string[] }[];
@@ -30,13 +31,15 @@ export function WordStudyScoreBadge({ suggestedScore, of = 'word' }: ScoreBadgeP
     return () => pop.stop();
   }, [scale]);
   const score = Math.round(suggestedScore);
+  const label = `得分 ${score}`;
+  useAnnounce(label);
   const bands = of === 'word' ? wordBands : sentenceBands;
   const colors = bands.find(({ least }) => suggestedScore >= least)?.colors;
   return (
     <Animated.View
       accessible
       role="status"
-      aria-label={`得分 ${score}`}
+      aria-label={label}
       style={[styles.place, { transform: [{ scale }] }]}
     >
       <GradientView colors={colors} direction="bottom" style={styles.badge} borderRadius={s(25)}>

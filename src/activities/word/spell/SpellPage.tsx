@@ -7,7 +7,9 @@ import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
 import { Text } from '@/ui/Text';
 import { Toggle } from '@/ui/Toggle';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { CompactBody } from './CompactBody';
+import { praise } from './Feedback';
 import { Footer } from './Footer';
 import { HandwritingBody } from './HandwritingBody';
 import { HiddenFields } from './HiddenFields';
@@ -22,6 +24,7 @@ export interface SpellingProps {
 export function SpellPage({ spelling }: SpellingProps) {
   const { visit, layout, attempt, cups, measure, index, count } = spelling;
   useStudyTime(visit);
+  useAnnounce(attempt.submitted && praise(attempt.correct));
   const isCompact = layout.name === 'compact';
   const hasRow = layout.name === 'phone' || layout.name === 'tablet';
   return (

@@ -1,18 +1,16 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getFileUrl } from '@/base/files';
-import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useStudyTime, useVisit, type useVisitView } from '@/practice/activity/useVisit';
 import { VisitNotice } from '@/practice/activity/VisitNotice';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import { useSafeSoundPlayer } from '@/speech/sound';
-import { ensureAiConsent } from '@/ui/aiConsent';
-import { Footer, FooterButton } from '@/ui/page';
 import { Ground, StyleSheet } from '@/ui/theme';
 import { AskTeacher } from './AskTeacher';
-import { isReadTo, practiceOf, type ReadingAloud } from './readAloud';
+import { ReadAloudFooter } from './ReadAloudFooter';
+import { isReadTo } from './readAloud';
 import { SentenceList } from './SentenceList';
 
 /** The "read" and "newread" actions: a text to hear and understand, and the ways to read it aloud. */
@@ -27,8 +25,6 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
   const [current, setCurrent] = useState<number>();
   const finish = useFinish(view);
   useStudyTime(visit);
-  const { tbuId, tbcId } = visit.coordinates;
-  const teacher = { path: '/api/book/teacher', about: { tbuId, tbcId } };
 
   function hear(at: number) {
     setCurrent(at);
@@ -38,19 +34,17 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
     else finish(at);
   }
 
-  async function readAloud(action: ReadingAloud) {
-    const isHere = visit.mark();
-    if (!(await ensureAiConsent()) || !isHere()) return;
-    const title = content?.title || visit.title;
-    router.push('/practice', { params: practiceOf(visit, action, { title, size: elements.length }) });
-  }
-
+  const { upId, tbuId, practiceIdx } = visit.params;
+  const { tbcId } = visit.coordinates;
+  const title = content?.title || visit.title;
   return (
     <View style={styles.page}>
       <HeaderPlan
         title={visit.title}
         headerLeft={content?.title}
-        rightNode={<AskTeacher title={content?.title} sentences={elements} {...teacher} />}
+        rightNode={
+          <AskTeacher title={title} sentences={elements} path="/api/book/teacher" about={{ tbuId, tbcId }} />
+        }
       />
       <SentenceList
         sentences={elements}
@@ -60,12 +54,9 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
         onPress={hear}
       />
       {elements.some(({ exampleAudio }) => exampleAudio) && (
-        <Footer hairline>
-          <FooterButton type="secondary" onPress={() => void readAloud('listen')}>
-            逐句跟读
-          </FooterButton>
-          <FooterButton onPress={() => void readAloud('aiRead')}>AI 领读</FooterButton>
-        </Footer>
+        <ReadAloudFooter
+          text={{ upId, tbuId, practiceIdx, title, contentid: tbcId, contentSize: elements.length }}
+        />
       )}
     </View>
   );

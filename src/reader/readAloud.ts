@@ -5,20 +5,23 @@ import { planEncode } from '@/practice/rules';
 /** The two ways to read a text aloud: led through it, or after its model. */
 export type ReadingAloud = 'aiRead' | 'listen';
 
+/** A text, and the practice that it belongs to. */
+export interface ReadText extends Pick<PracticeParams, 'upId' | 'tbuId' | 'practiceIdx'> {
+  title: string;
+  contentid: number | string;
+  /** How many sentences it has. */
+  contentSize: number;
+}
+
 /** A practice of the same text, with records of its own. */
 export function practiceOf(
-  { params, coordinates }: Pick<ActivityVisit, 'params' | 'coordinates'>,
+  { title, contentid, contentSize, ...place }: ReadText,
   action: ReadingAloud,
-  { title, size }: { title: string; size: number },
 ): PracticeParams {
-  const { upId, tbuId, practiceIdx } = params;
-  const read = { contentid: coordinates.tbcId, contentSize: size, action, elementIdx: -1 };
   return {
-    upId,
-    tbuId,
-    practiceIdx,
+    ...place,
     curLessonIndex: 0,
-    practice: [{ title, progress: 0, result: 2, subs: [read] }],
+    practice: [{ title, progress: 0, result: 2, subs: [{ contentid, contentSize, action, elementIdx: -1 }] }],
     sourceTab: 'other',
     entry: 'study',
     backDelta: 1,

@@ -27,8 +27,7 @@ it('finds the sentences in what was read of a page, however its lines break', ()
       'Mr. Brown has an old clock.',
       "It is beautiful, but it doesn't work.",
       'Amy: Can we help',
-      'Tom: "Yes!"',
-      'he says',
+      'Tom: "Yes!" he says',
     ],
   });
 });

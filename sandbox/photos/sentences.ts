@@ -24,19 +24,20 @@ export function sentencesOf(lines: string[]): ReadText {
     /^[A-Z]/.test(rest[0] ?? '');
   const sentences: string[] = [];
   let open = '';
+  function close() {
+    if (open) sentences.push(open);
+    open = '';
+  }
   for (const line of isTitle ? rest : english) {
-    if (SPEAKER.test(line) && open) {
-      sentences.push(open);
-      open = '';
-    }
+    if (SPEAKER.test(line)) close();
     for (const word of line.split(' ')) {
+      // "Help!" he cries.
+      const goesOn = /^[a-z]/.test(word);
+      if (END.test(open) && !SHORTENED.test(open) && !goesOn) close();
       open = open.endsWith('-') ? open.slice(0, -1) + word : `${open} ${word}`.trim();
-      if (!END.test(word) || SHORTENED.test(word)) continue;
-      sentences.push(open);
-      open = '';
     }
   }
-  if (open) sentences.push(open);
+  close();
   return { title: isTitle ? first : '', sentences };
 }
 

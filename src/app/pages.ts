@@ -64,9 +64,15 @@ export const pages = {
   '/photobook/detail': {
     load: async () => (await import('@/reader/photobook/PhotoBookDetailPage')).PhotoBookDetailPage,
   },
-  '/photoarticle': { load: soon('我的课文') },
-  '/photoarticle/edit': { load: soon('我的课文') },
-  '/photoarticle/detail': { load: soon('我的课文') },
+  '/photoarticle': {
+    load: async () => (await import('@/reader/photoarticle/PhotoArticleListPage')).PhotoArticleListPage,
+  },
+  '/photoarticle/edit': {
+    load: async () => (await import('@/reader/photoarticle/PhotoArticleEditPage')).PhotoArticleEditPage,
+  },
+  '/photoarticle/detail': {
+    load: async () => (await import('@/reader/photoarticle/PhotoArticleDetailPage')).PhotoArticleDetailPage,
+  },
   '/studyGuide/1': { load: async () => (await import('@/study/guide/StudyGuideStep1')).StudyGuideStep1 },
   '/studyGuide/2': { load: async () => (await import('@/study/guide/StudyGuideStep2')).StudyGuideStep2 },
   '/studyGuide/3': { load: async () => (await import('@/study/guide/StudyGuideStep3')).StudyGuideStep3 },

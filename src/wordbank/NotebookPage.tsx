@@ -16,6 +16,8 @@ interface NotebookPageProps<Entry> {
   row(entry: Entry): ReactElement;
   /** What can be done with the entries; it lies under them. */
   footer?: ReactNode;
+  /** What makes new entries: it lies there in an empty notebook, too. */
+  adding?: ReactNode;
 }
 
 /** One of the pupil's notebooks: all that is in it, the latest first. */
@@ -25,6 +27,7 @@ export function NotebookPage<Entry>({
   keyOf,
   row,
   footer,
+  adding,
   ...notice
 }: NotebookPageProps<Entry>) {
   const { answer: entries, failed, retry } = list;
@@ -43,6 +46,7 @@ export function NotebookPage<Entry>({
         />
       )}
       {!!entries?.length && footer}
+      {adding}
     </GradientPage>
   );
 }

@@ -14,10 +14,12 @@ interface PhotoActionsProps {
   what: string;
   /** Null is a refusal. */
   remove(id: number): Promise<unknown>;
+  /** Further parameters for the editor. */
+  editing?: object;
 }
 
 /** Changes or deletes what was made of photographs, from the header of its page. */
-export function PhotoActions({ use, id, what, remove }: PhotoActionsProps) {
+export function PhotoActions({ use, id, what, remove, editing }: PhotoActionsProps) {
   const { busy, run } = useBusy();
   const removeNow = () =>
     run(async (stillHere) => {
@@ -35,7 +37,7 @@ export function PhotoActions({ use, id, what, remove }: PhotoActionsProps) {
       <IconTap
         label={`修改${what}`}
         icon="edit-square"
-        onPress={() => router.navigate(`/${use}/edit`, { id })}
+        onPress={() => router.navigate(`/${use}/edit`, { id, ...editing })}
       />
       <IconTap label={`删除${what}`} icon="shanchu" disabled={busy} onPress={ask} />
     </View>

@@ -51,7 +51,7 @@ export function PhotoListPage<Entry extends { id: number; title: string }>({
           onPress={() => router.navigate(`/${use}/detail`, { id: entry.id })}
         />
       )}
-      footer={
+      adding={
         <Footer>
           <PhotoButtons disabled={busy} onPick={make} />
         </Footer>

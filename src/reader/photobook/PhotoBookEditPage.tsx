@@ -1,6 +1,4 @@
 import { type PageProps, readParams } from '@/base/routeParams';
-import { toast } from '@/ui/toast';
-import { useBusy } from '@/ui/useBusy';
 import { checkNotebook, mergeWords, type PhotoNotebookWord, wordCountText } from '../photo/notebook';
 import { PhotoEditorPage } from '../photo/PhotoEditorPage';
 import { showSaved, useDraft } from '../photo/useDraft';
@@ -16,6 +14,9 @@ interface BookContent {
 const keyed = (words: PhotoNotebookWord[]): EditedWord[] =>
   words.map(({ uuid, word, chinese }) => ({ key: `${uuid ?? Math.random()}`, uuid, word, chinese }));
 
+const filled = (words: EditedWord[]) =>
+  words.map((one) => ({ ...one, word: one.word.trim() })).filter(({ word }) => word);
+
 async function openBook(id?: number): Promise<BookContent | null> {
   if (id === undefined) return { title: '', words: [] };
   const book = await getBook(id);
@@ -26,7 +27,7 @@ async function openBook(id?: number): Promise<BookContent | null> {
 export function PhotoBookEditPage({ route }: PageProps) {
   const { id } = readParams(route.params, { id: 'number' });
   const draft = useDraft({ use: 'photobook', id, load: () => openBook(id) });
-  const { content, change, drop } = draft;
+  const { content, change } = draft;
   const reading = usePhotoReading<PhotoNotebookWord[]>({
     recognise: recognizeWords,
     add(found) {
@@ -34,27 +35,16 @@ export function PhotoBookEditPage({ route }: PageProps) {
       return wordCountText(book?.words.length ?? 0);
     },
   });
-  const { busy, run } = useBusy();
-
-  async function save() {
-    const { title = '', words = [] } = content ?? {};
-    const filled = words.filter(({ word }) => word.trim());
-    const error = checkNotebook(title, filled);
-    if (error) return toast.say(error);
-    const saved = await saveBook(id, title, filled);
-    if (saved === undefined) return toast.say('没有保存成功，请检查网络后重试');
-    drop();
-    showSaved('photobook', saved);
-  }
-
   return (
     <PhotoEditorPage
       use="photobook"
       heading={id === undefined ? '新单词本' : '修改单词本'}
+      exampleTitle="第三单元 单词"
       draft={draft}
       reading={reading}
-      isSaving={busy}
-      onSave={() => void run(save)}
+      check={({ title, words }) => checkNotebook(title, filled(words))}
+      save={({ title, words }) => saveBook(id, title, filled(words))}
+      onSaved={(saved) => showSaved('photobook', saved)}
     >
       {(hasKeyboard) => (
         <WordFields

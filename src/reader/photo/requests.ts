@@ -1,0 +1,33 @@
+import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+
+/** Milliseconds: a thousand words, or a full page to read, take a while. */
+const PATIENCE = { timeout: 60_000 };
+
+const student = () => ({ usId: sysStudentModel.id.getValue() });
+/** For requests whose body is about something else. */
+const ofStudent = (path: string) => apiClient.qurl(path, student());
+
+/** The requests about what a pupil has made of photographs, kept under this path. Null is a refusal. */
+export const photoRequests = <Summary, Whole>(path: string) => ({
+  list: () => apiClient.get<Summary[]>(path, student()),
+  get: (id: number) => apiClient.get<Whole>(`${path}/${id}`, student()),
+  remove: (id: number) => apiClient.del<number>(ofStudent(`${path}/${id}`)),
+
+  /** Changes the one with this id or makes a new one. Gives its id, or nothing when it was not saved. */
+  async save(id: number | undefined, body: object): Promise<number | undefined> {
+    const reply =
+      id === undefined
+        ? await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE)
+        : await apiClient.putRaw<{ id: number }>(ofStudent(`${path}/${id}`), body, PATIENCE);
+    return reply?.code === 200 ? reply.data.id : undefined;
+  },
+
+  /** Tells or asks something about one of them. */
+  post: (id: number, name: string, body: object = {}) =>
+    apiClient.postRaw(ofStudent(`${path}/${id}/${name}`), body),
+});
+
+/** What a service reads on a stored photo. */
+export const recognise = <Found>(path: string, picPath: string) =>
+  apiClient.post<Found>(path, { picPath, ...student() }, PATIENCE);

@@ -1,0 +1,21 @@
+import { formatNotebookDate } from '../photo/notebook';
+import { PhotoListPage } from '../photo/PhotoListPage';
+import { type ArticleSummary, getArticles } from './articles';
+
+const STATUS: Record<ArticleSummary['status'], string> = {
+  making: '正在生成',
+  ready: '',
+  failed: '没有生成成功',
+};
+
+/** The texts that the pupil has photographed. */
+export const PhotoArticleListPage = () => (
+  <PhotoListPage
+    use="photoarticle"
+    title="我的课文"
+    empty="拍下课文，就能听、读和问老师"
+    icon="shuji"
+    load={getArticles}
+    factsOf={({ status, createdAt }) => [STATUS[status], formatNotebookDate(createdAt)]}
+  />
+);

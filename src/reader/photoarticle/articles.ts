@@ -1,0 +1,52 @@
+import type { TextbookElement } from '@/base/records';
+import type { PhotoPracticeRef } from '../photo/practice';
+import { photoRequests, recognise } from '../photo/requests';
+
+/** The back end adds Chinese, notes and sound after it has stored a text. */
+type ArticleStatus = 'making' | 'ready' | 'failed';
+
+export interface ArticleSummary {
+  id: number;
+  title: string;
+  createdAt?: string;
+  status: ArticleStatus;
+}
+
+export interface PhotoArticle extends ArticleSummary {
+  sentences: (TextbookElement & { content: string })[];
+  passageMap?: string;
+  practice: PhotoPracticeRef;
+}
+
+/** A sentence as the pupil corrects it. */
+export interface ArticleSentence {
+  /** Absent for a sentence that was never saved. */
+  uuid?: TextbookElement['uuid'];
+  content: string;
+}
+
+export interface FoundText {
+  title?: string;
+  sentences: ArticleSentence[];
+}
+
+const ARTICLES = '/api/photoarticle/articles';
+const articles = photoRequests<ArticleSummary, PhotoArticle>(ARTICLES);
+export const { list: getArticles, get: getArticle, remove: deleteArticle } = articles;
+
+/** Gives the id of the text, or nothing when it was not saved. */
+export const saveArticle = (id: number | undefined, title: string, sentences: ArticleSentence[]) =>
+  articles.save(id, { title: title.trim(), sentences });
+
+/** Has a text made once more, after it has failed. Gives whether the back end does so. */
+export const retryArticle = async (id: number): Promise<boolean> =>
+  (await articles.post(id, 'retry'))?.code === 200;
+
+/** Where the AI teacher is asked about a text. */
+export const teacherOf = (id: number) => `${ARTICLES}/${id}/teacher`;
+
+/** The text on a stored photo, or nothing when there is none. */
+export async function recognizeText(picPath: string): Promise<FoundText | null> {
+  const found = await recognise<FoundText>('/api/photoarticle/recognize', picPath);
+  return found?.sentences.length ? found : null;
+}

@@ -37,7 +37,7 @@ export function SentenceList({ sentences, passageMap, current, isPlaying, onPres
         <PassageMapPanel map={passageMap} sentences={sentences.length} current={current} onOpen={onPress} />
       }
       renderItem={({ item, index }) => (
-        <Tap label={elementText(item.content)} onPress={() => onPress(index)}>
+        <Tap label={elementText(item.content)} details={[item.zh]} onPress={() => onPress(index)}>
           <AiReadSentenceCard
             item={item}
             cur={index === current}

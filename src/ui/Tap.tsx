@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { sayDisabled } from './sayDisabled';
 
-export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'aria-label'> {
+export interface TapProps
+  extends Omit<PressableProps, 'children' | 'style' | 'aria-label' | 'aria-valuetext'> {
   /** What a screen reader says, and what tests press. */
   label: string;
+  /** What else a row or a card shows, such as its figures. Phones say the label alone otherwise. */
+  details?: readonly (string | false | null | undefined)[];
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -13,7 +16,7 @@ export interface TapProps extends Omit<PressableProps, 'children' | 'style' | 'a
  * Anything that can be pressed and isn't a `ThemedButton`: a row, a card, an option. It fades while it is held, unless
  * its style has an opacity of its own. For an icon alone there is `IconTap`.
  */
-export function Tap({ label, style, role = 'button', ...props }: TapProps) {
+export function Tap({ label, details, style, role = 'button', ...props }: TapProps) {
   const isOff = props['aria-disabled'];
   return (
     <Pressable
@@ -21,6 +24,7 @@ export function Tap({ label, style, role = 'button', ...props }: TapProps) {
       ref={isOff == null ? undefined : sayDisabled(isOff)}
       role={role}
       aria-label={label}
+      aria-valuetext={details?.filter(Boolean).join('，')}
       style={({ pressed }) => [pressed && { opacity: 0.7 }, style]}
     />
   );

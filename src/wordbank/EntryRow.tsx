@@ -27,7 +27,7 @@ export function EntryRow({ text, meaning, onPress, children }: EntryRowProps) {
   return (
     <View style={styles.row}>
       {onPress ? (
-        <Tap label={text} onPress={onPress} style={styles.texts}>
+        <Tap label={text} details={[meaning]} onPress={onPress} style={styles.texts}>
           {texts}
         </Tap>
       ) : (

@@ -17,7 +17,12 @@ interface PracticeRowProps {
 
 /** A practice that the pupil can open again. */
 export const PracticeRow = ({ icon, title, facts, score, onPress }: PracticeRowProps) => (
-  <Tap label={title} onPress={onPress} style={styles.row}>
+  <Tap
+    label={title}
+    details={[...facts, score !== undefined && `${Math.round(score)}分`]}
+    onPress={onPress}
+    style={styles.row}
+  >
     <View style={styles.icon}>
       <IconFont name={icon} size={ms(22)} color={Ink.tint} />
     </View>

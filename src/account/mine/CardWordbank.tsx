@@ -33,6 +33,7 @@ export function CardWordbank() {
   return (
     <Tap
       label="单词银行"
+      details={[...figures.map(({ label, value }) => value !== undefined && `${label} ${value}`), tip]}
       onPress={() => (isEmpty ? router.switchTab('/word') : router.navigate('/wordbank'))}
       style={styles.card}
     >

@@ -81,7 +81,13 @@ export function TrainingCard({ kind, data, onOpenDetail }: TrainingCardProps) {
         {onOpenDetail && <View style={styles.arrow} />}
       </View>
       {sections.map((section) => (
-        <SectionRow key={section.label} section={section} cells={cells(section)} onOpen={onOpenDetail} />
+        <SectionRow
+          key={section.label}
+          section={section}
+          names={head}
+          cells={cells(section)}
+          onOpen={onOpenDetail}
+        />
       ))}
     </View>
   );
@@ -96,11 +102,13 @@ const Aside = ({ label, text, color = Ink.strong }: { label: string; text: strin
 
 interface SectionRowProps {
   section: ReportSection;
+  /** Of the columns. */
+  names: string[];
   cells: string[];
   onOpen?(section: ReportSection): void;
 }
 
-function SectionRow({ section, cells, onOpen }: SectionRowProps) {
+function SectionRow({ section, names, cells, onOpen }: SectionRowProps) {
   const score = Math.floor(section.score);
   const texts = [section.label, ...cells, score || '--'];
   const scoreColor = !!score && { color: score >= 70 ? Ink.tint : Ink.wrong };
@@ -125,7 +133,12 @@ function SectionRow({ section, cells, onOpen }: SectionRowProps) {
   );
   if (!onOpen || !section.detail) return <View style={styles.row}>{content}</View>;
   return (
-    <Tap label={`${section.label.slice(1)} 详情`} onPress={() => onOpen(section)} style={styles.row}>
+    <Tap
+      label={`${section.label.slice(1)} 详情`}
+      details={texts.slice(1).map((text, at) => text !== '--' && `${names[at + 1]} ${text}`)}
+      onPress={() => onOpen(section)}
+      style={styles.row}
+    >
       {content}
     </Tap>
   );

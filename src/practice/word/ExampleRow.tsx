@@ -18,7 +18,12 @@ interface ExampleRowProps {
 
 export function ExampleRow({ example, isPlaying, isLarge, onPress }: ExampleRowProps) {
   return (
-    <Tap label={withoutMarks(example.en)} onPress={onPress} style={styles.row}>
+    <Tap
+      label={withoutMarks(example.en)}
+      details={[withoutMarks(example.zh)]}
+      onPress={onPress}
+      style={styles.row}
+    >
       <View style={[styles.sound, isPlaying && styles.playing]}>
         <IconFont
           name={isPlaying ? 'zhengzaibofang' : 'sound'}

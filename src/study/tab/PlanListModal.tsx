@@ -32,9 +32,18 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
   });
   return (
     <View style={styles.stage}>
-      <GradientPage pageStyle={shifted(0, planWidth)}>{children}</GradientPage>
+      <GradientPage isCovered={showPlans} pageStyle={shifted(0, planWidth)}>
+        {children}
+      </GradientPage>
       {mounted && (
-        <View role="dialog" aria-modal aria-label="学习计划" style={StyleSheet.absoluteFill}>
+        <View
+          role="dialog"
+          aria-modal
+          aria-label="学习计划"
+          // On an iPhone the gesture of a screen reader for "back".
+          onAccessibilityEscape={close}
+          style={StyleSheet.absoluteFill}
+        >
           <Animated.View style={[styles.overlay, { opacity: slide }]}>
             {/* Not a button for screen readers, which close the drawer with the system's back. */}
             <View

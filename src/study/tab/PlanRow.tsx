@@ -19,9 +19,16 @@ interface PlanRowProps {
 
 export function PlanRow({ plan, kind, current, onPress, onArchive }: PlanRowProps) {
   const [left, right] = planProgress(plan, kind);
+  const facts = planFacts(plan, kind);
   return (
     <View style={[styles.row, current && styles.current]}>
-      <Tap label={plan.title} aria-selected={current} onPress={onPress} style={styles.body}>
+      <Tap
+        label={plan.title}
+        details={[...facts.map(({ text }) => text !== '--' && text), left, right]}
+        aria-selected={current}
+        onPress={onPress}
+        style={styles.body}
+      >
         <View style={styles.titleLine}>
           {current && <IconFont name="check-circle-fill" size={ms(16)} color={Ink.tint} />}
           <Text numberOfLines={1} style={styles.title}>
@@ -29,7 +36,7 @@ export function PlanRow({ plan, kind, current, onPress, onArchive }: PlanRowProp
           </Text>
         </View>
         <View style={styles.facts}>
-          {planFacts(plan, kind).map(({ icon, text }) => (
+          {facts.map(({ icon, text }) => (
             <View key={icon} style={styles.fact}>
               <IconFont name={icon} size={ms(12)} color={current ? Ink.tint : Ink.muted} />
               <Text numberOfLines={1} style={styles.factText}>

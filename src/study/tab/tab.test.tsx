@@ -1,8 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { navigationRef, router } from '@/base/router';
 import { cupRecords } from '@/game/cups';
+import { Text } from '@/ui/Text';
 import type { PlanItem } from '../plans/records';
 import { BookNext } from './BookNext';
 import { PlanListModal } from './PlanListModal';
@@ -97,6 +98,22 @@ it('turns to a plan and archives one from the drawer', async () => {
   await userEvent.press(button('归档 book 20'));
   await userEvent.press(button('归档隐藏'));
   expect(sent[1]).toEqual(['update', { tbId: 20, tbuId: 2001, practiceIdx: 0, studing: false }]);
+});
+
+it('hides the page under the drawer from screen readers, and closes with their gesture for "back"', async () => {
+  const setShowPlans = jest.fn();
+  const { tab } = await openTab();
+  await render(
+    <PlanListModal tab={tab} showPlans setShowPlans={setShowPlans}>
+      <Text>Lesson 1</Text>
+    </PlanListModal>,
+  );
+  expect(screen.getByText('Lesson 1', hidden)).toBeTruthy();
+  expect(screen.queryByText('Lesson 1')).toBeNull();
+  // What a row shows is said after its label.
+  expect(button('book 20')).toHaveAccessibilityValue({ text: '未学习，学习记录: 无' });
+  await fireEvent(screen.getByLabelText('学习计划'), 'accessibilityEscape');
+  expect(setShowPlans).toHaveBeenCalledWith(false);
 });
 
 it.each([

@@ -8,13 +8,15 @@ export interface GradientPageProps {
   pageStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   /** The first fades into the second; one alone fades out. */
   gradientColors?: readonly string[];
+  /** Something lies over the page, which screen readers leave alone meanwhile. */
+  isCovered?: boolean;
   children?: ReactNode;
 }
 
 /** The ground of a page: a soft colour at the top that fades out within a square. */
-export function GradientPage({ pageStyle, gradientColors, children }: GradientPageProps) {
+export function GradientPage({ pageStyle, gradientColors, isCovered, children }: GradientPageProps) {
   return (
-    <Animated.View style={[styles.page, pageStyle]}>
+    <Animated.View aria-hidden={isCovered} style={[styles.page, pageStyle]}>
       <View style={[styles.ground, { backgroundImage: groundOf(gradientColors) }]} />
       {children}
     </Animated.View>

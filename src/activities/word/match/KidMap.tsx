@@ -92,7 +92,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
             <MapImageOption
               key={place}
               item={option}
-              label={`图片 ${place + 1}`}
+              label={`图片 ${place + 1}，${meaningAlone(option.zh)}`}
               isShown={isHeard}
               mark={place === chosen ? (isRight(place) ? 'right' : 'wrong') : undefined}
               caption={visit.action === 'map' ? meaningAlone(option.zh) : undefined}

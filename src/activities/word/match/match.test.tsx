@@ -132,7 +132,7 @@ describe('the picture of a word', () => {
     await hearSound();
     expect(screen.getByText('苹果')).toBeOnTheScreen();
     await press('显示提示');
-    await choose('图片 1');
+    await choose('图片 1，苹果');
     await hearSound();
     expect(screen.getByText('1/2')).toBeOnTheScreen();
     await act(() => jest.advanceTimersByTimeAsync(500));

@@ -25,6 +25,11 @@ export function TaskTile({ task, locked, ground, onPress, style }: TaskTileProps
   return (
     <Tap
       label={`${task.title}，${STATES[state]}`}
+      details={[
+        !!task.averageScore && `${Math.round(task.averageScore)} 分`,
+        totalStudyTime > 0 && secondsToMinutesSeconds(totalStudyTime, true),
+        task.indexTitle,
+      ]}
       aria-disabled={state === 'locked' && !task.progress}
       onPress={onPress}
       style={[styles.tile, locked && styles.faded, style]}

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { isIos, isTablet } from '@/base/device';
 import { AnswerButton, KeyboardHolder, ModePicker, useKeyboardMetrics, Verdict } from '@/practice/typing';
@@ -5,6 +6,7 @@ import { Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { useAnnounce } from '@/ui/useAnnounce';
+import { useEndInSight } from '@/ui/useEndInSight';
 import { BlocksAnswer } from './BlocksAnswer';
 import { BottomBar } from './BottomBar';
 import { ButtonRow } from './buttons';
@@ -31,6 +33,10 @@ export function DictationPage({ dictation, question }: QuestionProps) {
   const isBelowBlocks = isTablet && !isTurnedTablet && mode === 'blocks';
   useAnnounce(result && (result.correct ? '回答正确' : '回答错误'));
   const buttons = <ButtonRow dictation={dictation} question={question} />;
+  const end = useEndInSight(!!(result || message));
+  const { ref } = end;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each sentence starts with its translation
+  useEffect(() => ref.current?.scrollTo({ y: 0, animated: false }), [ref, question.uuid]);
   return (
     <View style={[styles.page, { paddingBottom: kbOffset }]}>
       <Header
@@ -47,6 +53,7 @@ export function DictationPage({ dictation, question }: QuestionProps) {
         onBlur={fields.lost}
       />
       <ScrollView
+        {...end}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[columnOf(isTurnedTablet), styles.content, hasRoom && styles.roomy]}
       >

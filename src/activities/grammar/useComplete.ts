@@ -5,7 +5,7 @@ import { useSaving } from '@/practice/activity/useSaving';
 import type { CompleteResult } from '@/practice/results';
 import type { TypedKey } from '@/practice/typing';
 import { useTyping } from './blanks/useTyping';
-import { changeAnswer, scoreOf } from './completeRules';
+import { changeAnswer, isBlankRight, scoreOf } from './completeRules';
 import { scoreToSave } from './secondTry';
 
 /** The answers to a question with blanks, from the first letter to the next question. */
@@ -19,7 +19,8 @@ export function useComplete({ visit, element, record, isAgain }: ElementProps) {
   const score = scoreOf(answers, expected);
   const isWhole = score === 100;
   const saving = useSaving(visit);
-  const typing = useTyping({ isSubmitted, onNext: next });
+  const mistake = expected.findIndex((answer, i) => !isBlankRight(answers[i], answer));
+  const typing = useTyping({ isSubmitted, mistake: isWhole ? undefined : mistake, onNext: next });
   const { active } = typing;
 
   function next() {

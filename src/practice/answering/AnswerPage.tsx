@@ -1,6 +1,7 @@
-import { type ComponentRef, type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { column, StyleSheet, s } from '@/ui/theme';
+import { useEndInSight } from '@/ui/useEndInSight';
 import { ActivityPage, type ActivityPageProps } from '../activity/ActivityPage';
 import { AnswerButtons, type AnswerButtonsProps } from './AnswerButtons';
 import { AnswerResult, type AnswerResultProps } from './AnswerResult';
@@ -32,9 +33,8 @@ export function AnswerPage<Definition>({
 }: AnswerPageProps<Definition>) {
   const { sound, button, size, isBusy, ...page } = props;
   const { heard, error, grade, cups, bar, next } = answer;
-  const list = useRef<ComponentRef<typeof ScrollView>>(null);
-  /** Keeps the answer in sight when its result takes a part of the page. */
-  const follow = () => (heard || error) && list.current?.scrollToEnd();
+  // The result takes a part of the page, and the answer is at its end.
+  const end = useEndInSight(!!(heard || error));
   return (
     <ActivityPage
       {...page}
@@ -44,13 +44,7 @@ export function AnswerPage<Definition>({
       onNext={page.onNext ?? (grade && next)}
       buttons={<AnswerButtons {...{ answer, sound, button, size, isBusy }} />}
     >
-      <ScrollView
-        ref={list}
-        onLayout={follow}
-        onContentSizeChange={follow}
-        style={styles.fill}
-        contentContainerStyle={styles.content}
-      >
+      <ScrollView {...end} style={styles.fill} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
       {!hidesResult && <AnswerResult {...{ visit, answer, task, hideScore, remark }} />}

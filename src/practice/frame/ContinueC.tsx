@@ -1,4 +1,4 @@
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/ui/Text';
 import { StyleSheet, s, Type } from '@/ui/theme';
 import { BarButton, type ResultBarProps, VerdictBar, VerdictTitle } from './resultBar';
@@ -10,25 +10,30 @@ export interface ContinueCProps extends ResultBarProps {
   choices?: string[];
   /** Leaves room for the keyboard under the bar. */
   bottomOffset?: number;
+  onLayout?(event: LayoutChangeEvent): void;
 }
 
 /** The result bar of a question with blanks to fill. */
 export function ContinueC({ state, visit, clickAi, clickNext, size, ...props }: ContinueCProps) {
-  const { choices = [], bottomOffset = s(280) } = props;
+  const { choices = [], bottomOffset = s(280), onLayout } = props;
   const { height } = useWindowDimensions();
   const report = useErrorReport(visit);
   const mini = size === 'mini';
   return (
-    <VerdictBar state={state} style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}>
+    <VerdictBar
+      state={state}
+      onLayout={onLayout}
+      style={[styles.bar, mini && styles.miniBar, { bottom: bottomOffset }]}
+    >
       <VerdictTitle state={state} mini={mini} onReport={report.open} />
       <View style={[styles.answers, mini && styles.miniAnswers]}>
         <View style={styles.heading}>
           <View style={styles.dot} />
           <Text style={[styles.headingText, mini && styles.miniHeadingText]}>参考答案</Text>
         </View>
-        {/* Many answers scroll: the verdict and the buttons stay in sight. */}
+        {/* Many answers scroll: the question, the verdict and the buttons stay in sight. */}
         <ScrollView
-          style={{ maxHeight: 0.25 * (height - bottomOffset) }}
+          style={{ maxHeight: (mini ? 0.16 : 0.25) * (height - bottomOffset) }}
           contentContainerStyle={mini ? styles.miniList : styles.list}
         >
           {choices.map((choice, i) => (

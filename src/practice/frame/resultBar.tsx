@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
@@ -16,7 +16,7 @@ export interface ResultBarProps {
   visit: ElementOnScreen;
   /** Asks the AI teacher about the question. */
   clickAi?(): void;
-  /** "mini" for the side panel of a tablet. */
+  /** "mini" where there is little room. */
   size?: 'mini';
 }
 
@@ -39,10 +39,10 @@ export const red: VerdictColors = { text: Colors.light.red, gradient: Gradients.
 const isRight = (state?: string) => state !== 'error';
 
 /** A bar that covers the bottom of its activity, in the colour of the verdict. */
-export function VerdictBar({ state, style, children }: VerdictBarProps) {
+export function VerdictBar({ state, children, ...props }: VerdictBarProps) {
   const color = isRight(state) ? green.text : red.text;
   return (
-    <View role="status" style={[styles.bar, style]}>
+    <View role="status" onLayout={props.onLayout} style={[styles.bar, props.style]}>
       <Tint color={color} />
       {children}
       {/* The way on lies where "提交" was. */}
@@ -51,9 +51,8 @@ export function VerdictBar({ state, style, children }: VerdictBarProps) {
   );
 }
 
-interface VerdictBarProps {
+interface VerdictBarProps extends Pick<ViewProps, 'onLayout' | 'style'> {
   state?: string;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 

@@ -25,18 +25,27 @@ interface BlankProps extends Omit<FieldBlankProps, 'field'> {
 export function Blank({ typing, isRight, children, onPress, ...props }: BlankProps) {
   const { place, text, isActive } = props;
   const isKnown = isRight !== undefined;
-  if (typing.ways.system && !isKnown) return <FieldBlank {...props} field={typing.fieldOf(place)} />;
+  const ref = typing.sight.placeOf(place);
+  if (typing.ways.system && !isKnown) {
+    return (
+      <View ref={ref}>
+        <FieldBlank {...props} field={typing.fieldOf(place)} />
+      </View>
+    );
+  }
   const color = isKnown && colorOf(isRight);
   return (
-    <Tap
-      label={`第 ${place + 1} 空${text && `，${text}`}`}
-      disabled={isKnown || !onPress}
-      onPress={onPress}
-      style={[styles.blank, isActive && styles.active, color && { borderBottomColor: color }]}
-    >
-      <Text style={[styles.text, color && { color }]}>{children || text}</Text>
-      {isActive && <Caret />}
-    </Tap>
+    <View ref={ref}>
+      <Tap
+        label={`第 ${place + 1} 空${text && `，${text}`}`}
+        disabled={isKnown || !onPress}
+        onPress={onPress}
+        style={[styles.blank, isActive && styles.active, color && { borderBottomColor: color }]}
+      >
+        <Text style={[styles.text, color && { color }]}>{children || text}</Text>
+        {isActive && <Caret />}
+      </Tap>
+    </View>
   );
 }
 

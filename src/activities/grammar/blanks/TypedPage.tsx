@@ -36,6 +36,8 @@ interface TypedPageProps
 
 /** A window of less height can't hold the answer, its result and the drawn keyboard at once. */
 const LOW = 640;
+/** Above the keyboard: where there is less, the result takes its small form. */
+const ROOM = s(450);
 
 /** The page of a question whose blanks are filled by typing. */
 export function TypedPage({
@@ -49,10 +51,11 @@ export function TypedPage({
   ...props
 }: TypedPageProps) {
   const { index, shown } = useVisitView(visit);
-  const { ways, scroll, question } = typing;
+  const { ways, sight } = typing;
   const { reserve } = useKeyboardMetrics(ways.system);
   const { height } = useWindowDimensions();
   const [barHeight, setBarHeight] = useState(0);
+  const [resultHeight, setResultHeight] = useState(0);
   const [isAsking, setAsking] = useState(false);
   const capture = useRef<AnswerInputHandle>(null);
   const isSubmitted = !!verdict;
@@ -66,7 +69,7 @@ export function TypedPage({
         cupNumber={cups}
         reason={visit.action}
       />
-      <View style={styles.fill}>
+      <View style={[styles.fill, isSubmitted && { marginBottom: resultHeight }]}>
         {ways.capture && (
           <AnswerInput
             ref={capture}
@@ -82,13 +85,13 @@ export function TypedPage({
           />
         )}
         <ScrollView
-          ref={scroll}
+          {...sight.scroller}
           keyboardShouldPersistTaps="handled"
           // A pen writes through to the field beneath.
           style={[styles.fill, ways.capture && touches['box-none']]}
-          contentContainerStyle={[styles.question, isSubmitted && { paddingBottom: 0.4 * height }]}
+          contentContainerStyle={column}
         >
-          <View ref={question} style={styles.lines}>
+          <View ref={sight.question} style={styles.question}>
             {children}
           </View>
         </ScrollView>
@@ -111,7 +114,9 @@ export function TypedPage({
         state={verdict}
         visit={visit}
         choices={references}
+        size={height - barHeight - reserve < ROOM ? 'mini' : undefined}
         bottomOffset={barHeight + reserve}
+        onLayout={({ nativeEvent }) => setResultHeight(nativeEvent.layout.height)}
         clickAi={() => setAsking(true)}
         clickNext={props.onNext}
       />
@@ -125,8 +130,7 @@ export function TypedPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   fill: { flex: 1 },
-  question: { ...column, padding: s(20) },
-  lines: { gap: s(20) },
+  question: { gap: s(20), padding: s(20) },
   // As good as invisible; a wholly transparent view would take no touches on an iPad.
   underQuestion: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1 },
   point: { position: 'absolute', width: 1, height: 1, opacity: 0 },

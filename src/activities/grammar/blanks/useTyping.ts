@@ -1,27 +1,25 @@
-import { type ComponentRef, useContext, useLayoutEffect, useRef, useState } from 'react';
-import type { ScrollView, TextInputInstance, View } from 'react-native';
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { blankWays, useKeptKeyboard, useScreen, useSettled } from '@/practice/typing';
-import { s } from '@/ui/theme';
 import { HeldKeyboardContext } from './HeldKeyboard';
-
-/** What stays in sight above the blank that the pupil types into. */
-const ABOVE = s(100);
+import { useBlankInSight } from './useBlankInSight';
 
 interface Typing {
   /** The answer is handed in: there is nothing to type into. */
   isSubmitted: boolean;
+  /** The first blank with a mistake, which the result is about. */
+  mistake?: number;
   /** The return key then leads on. */
   onNext(): void;
 }
 
 /** How the pupil types into a question's blanks on this device, and which blank is next to be filled. */
-export function useTyping({ isSubmitted, onNext }: Typing) {
+export function useTyping({ isSubmitted, mistake, onNext }: Typing) {
   const ways = blankWays(useScreen());
   const held = useContext(HeldKeyboardContext);
   const fields = useRef<(TextInputInstance | null)[]>([]);
-  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
-  const question = useRef<ComponentRef<typeof View>>(null);
   const [active, setActive] = useState(0);
+  const sight = useBlankInSight(isSubmitted ? (mistake ?? active) : active);
   const { lost } = useKeptKeyboard('blanks', {
     isWanted: ways.system,
     turn: isSubmitted,
@@ -36,30 +34,17 @@ export function useTyping({ isSubmitted, onNext }: Typing) {
     held.listen({ onReturn: () => isSubmitted && takesReturn && onNext(), onBlur: lost }),
   );
 
-  /** The keyboard may have left little of the question in sight. */
-  function reveal(blank: number) {
-    if (!question.current) return;
-    fields.current[blank]?.measureLayout(question.current, (_x, y) =>
-      scroll.current?.scrollTo({ y: y - ABOVE, animated: true }),
-    );
-  }
-
   return {
     ways,
     active,
     takesReturn,
-    /** For the page: what scrolls, and what in it holds the blanks. */
-    scroll,
-    question,
+    sight,
     /** For a visible text field. */
     fieldOf: (blank: number) => ({
       ref: (field: TextInputInstance | null) => {
         fields.current[blank] = field;
       },
-      onFocus() {
-        setActive(blank);
-        reveal(blank);
-      },
+      onFocus: () => setActive(blank),
       onBlur: lost,
     }),
     goTo(blank: number) {

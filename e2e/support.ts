@@ -65,7 +65,7 @@ export class Sandbox {
 /** Starts a sandbox with data of its own; the function behind it ends it. */
 export async function startSandbox(port: number, appUrl: string): Promise<{ sandbox: Sandbox; end(): void }> {
   const data = mkdtempSync(path.join(tmpdir(), 'sandbox-'));
-  const child = spawn('node', ['sandbox/main.ts'], {
+  const child = spawn('node', ['--disable-warning=ExperimentalWarning', 'sandbox/main.ts'], {
     env: { ...process.env, SANDBOX_PORT: String(port), SANDBOX_DATA: data, APP_URL: appUrl },
     stdio: ['ignore', 'ignore', 'inherit'],
   });

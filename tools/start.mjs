@@ -18,7 +18,9 @@ const expoPort = await anyFreePort();
 forward(port, expoPort);
 watch(
   'sandbox',
-  start('node', ['sandbox/main.ts'], { env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl } }),
+  start('node', ['--disable-warning=ExperimentalWarning', 'sandbox/main.ts'], {
+    env: { SANDBOX_PORT: String(sandboxPort), APP_URL: appUrl },
+  }),
 );
 watch(
   'browser build',

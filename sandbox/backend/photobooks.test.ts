@@ -16,7 +16,7 @@ it('finds the words in what was read of a page', () => {
     'Unit 4 At the farm',
     'horse                      /ha:s/ n.5',
     '2. sheep n. 绵羊      全P/ mm.',
-    'apple                  Jap nm 苹果',
+    'apple                  Jap nm       苹果',
     'look after       照顾，照看',
     'cow 奶牛    pig 猪',
     'This is a long sentence about the farm.',

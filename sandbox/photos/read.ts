@@ -9,7 +9,7 @@ import type { World } from '../world.ts';
 /** English comes first: it has to be right. Short Chinese words often aren't. */
 const LANGUAGES = ['eng', 'chi_sim'];
 /** Per cent. A page that lies on its side gives nonsense with less. */
-const SUREST_NONSENSE = 50;
+const SUREST_NONSENSE = 58;
 /** The reader takes much memory: it goes when nobody has needed it for a while. */
 const KEPT_MS = 60_000;
 

@@ -18,11 +18,12 @@ interface ListedWord {
 export function wordsOf(lines: string[]): ListedWord[] {
   return lines.flatMap((line) => {
     const listed: ListedWord[] = [];
+    const hasChinese = line.search(CHINESE) >= 0;
     for (const cell of line.trim().split(/\s{2,}/)) {
       const word = wordIn(cell);
       const last = listed.at(-1);
       // Between a word and its Chinese stand the phonetic signs.
-      if (word && (!last || last.chinese || word === cell)) listed.push({ word, chinese: '' });
+      if (word && (!last || (hasChinese ? last.chinese : word === cell))) listed.push({ word, chinese: '' });
       const found = listed.at(-1);
       for (const chinese of cell.match(CHINESE) ?? []) {
         if (found && chinese.length > found.chinese.length) found.chinese = chinese;

@@ -59,10 +59,9 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
       if (!content || error) return toast.say(error ?? '');
       Keyboard.dismiss();
       const saved = await saving.save(content);
-      if (!stillHere()) return;
       if (saved === undefined) return toast.say('没有保存成功，请检查网络后重试');
       draft.drop();
-      saving.onSaved(saved);
+      if (stillHere()) saving.onSaved(saved);
     });
   return (
     <PlainPage

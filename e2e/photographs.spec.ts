@@ -1,0 +1,42 @@
+import { expect, test } from './fixtures';
+
+test.use({ signedIn: true });
+
+test('a pupil photographs a word list, corrects it, and studies a word of it', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await open('/word');
+  await press('拍照导入');
+  const chooser = page.waitForEvent('filechooser');
+  await press('从相册选择');
+  await press('同意');
+  await (await chooser).setFiles('e2e/fixtures/words.jpg');
+  await press('开始识别');
+  await expect(page.getByText('已识别 3 词(上限 1000 词)').first()).toBeVisible();
+  await expect(page.getByLabel('tractor的中文')).toHaveValue('拖拉机');
+  await page.getByLabel('horse的中文').fill('马');
+
+  await page.getByLabel('标题').fill('第四单元');
+  await page.goBack();
+  await press('继续编辑');
+  // The phone may end the app at any time.
+  await open('/photobook');
+  await expect(page.getByLabel('标题')).toHaveValue('第四单元');
+  await sandbox.next({ method: 'POST', path: '/api/photobook/notebooks', status: 500 });
+  await press('保存');
+  await expect(page.getByText('没有保存成功，请检查网络后重试')).toBeVisible();
+  await press('保存');
+  await expect(page.getByRole('heading', { name: '第四单元' })).toBeVisible();
+  await expect(page.getByText('马')).toBeVisible();
+
+  await press('学习');
+  for (const word of ['sheep', 'tractor']) await page.getByRole('checkbox', { name: word }).click();
+  await press('开始单词学习');
+  await expect(page.getByRole('status', { name: /^得分/ })).toBeVisible();
+  await press('下一个');
+  await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
+  await expect(page.getByText('horse').last()).toBeVisible();
+});

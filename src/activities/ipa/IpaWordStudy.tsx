@@ -64,7 +64,7 @@ export function IpaWordStudy({ visit, element, definition, content, record }: El
       headerLeft="练习音标发音，注意嘴型"
       bar={bar}
       onNext={grade && record?.audio ? visit.next : undefined}
-      buttons={<SpokenButtons spoken={spoken} canHear={!!audio} />}
+      buttons={<SpokenButtons spoken={spoken} canHear={!!audio} canInterrupt />}
     >
       <WordBody
         element={element}

@@ -6,6 +6,7 @@ import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface ExplanationProps {
   title: string;
+  titleColor?: string;
   /** What it means. */
   text?: string;
   /** Says the title. Without it a tap on the card closes it, too. */
@@ -16,12 +17,19 @@ interface ExplanationProps {
 }
 
 /** A dark card over a page that explains a word or a phrase of its sentence. */
-export function Explanation({ title, text, onSay, children, onClose }: ExplanationProps) {
+export function Explanation({
+  title,
+  titleColor = Ink.onColor,
+  text,
+  onSay,
+  children,
+  onClose,
+}: ExplanationProps) {
   return (
     <View role="dialog" aria-label={title} style={styles.page}>
       <Pressable role="button" aria-label="关闭解释" onPress={onClose} style={StyleSheet.absoluteFill} />
       <Tap label={onSay ? '播放读音' : title} onPress={onSay ?? onClose} style={styles.card}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={[styles.title, { color: titleColor }]}>
           {title}
         </Text>
         {children}
@@ -49,6 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: s(Radius.big),
     backgroundColor: 'rgba(17, 24, 28, 0.92)',
   },
-  title: { ...Type.display, fontWeight: '600', color: Ink.onColor, textAlign: 'center' },
+  title: { ...Type.display, fontWeight: '600', textAlign: 'center' },
   text: { ...Type.lead, color: Ink.onColor, textAlign: 'center' },
 });

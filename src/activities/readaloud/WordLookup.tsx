@@ -32,7 +32,7 @@ export function WordLookup({ visit, word, sentence, silence, onClose }: WordLook
     sound.play({ url: answer.audio });
   }
   return (
-    <Explanation title={word} text={answer?.zh} onSay={say} onClose={onClose}>
+    <Explanation title={word} titleColor={Colors.light.red} text={answer?.zh} onSay={say} onClose={onClose}>
       {answer ? (
         <View style={styles.sound}>
           <IconFont name="sound" size={ms(22)} color={Colors.light.tint} />

@@ -194,7 +194,11 @@ describe('a story in pictures', () => {
     await hearSound();
     expect(heardNow()).toContain('bye.mp3');
     await hearSound();
-    await press('结束');
+    // The countdown ends a second after it has come to 0.
+    for (let second = 0; second < 5; second++) await wait(1000);
+    expect(screen.getByText('00:00')).toBeOnTheScreen();
+    await wait(1000);
+    await calm();
     expect(screen.getByText('还不错哦')).toBeOnTheScreen();
     await wait(1000);
     await hearSound();

@@ -62,7 +62,7 @@ function UprightHeader({
         leftStyle={side}
         rightStyle={side && [side, styles.end]}
       />
-      {(headerLeftNode || headerLeft || headerRight) && (
+      {!!(headerLeftNode || headerLeft || headerRight) && (
         <View style={styles.row}>
           {headerLeftNode ?? (
             <Text numberOfLines={2} style={styles.task}>

@@ -6,12 +6,19 @@ interface SpokenButtonsProps {
   spoken: Spoken;
   /** Whether there is a model, ready to be heard. */
   canHear?: boolean;
+  /** The pupil can speak again while the last recording still plays. */
+  canInterrupt?: boolean;
   /** In place of the button that plays the model. */
   children?: ReactNode;
 }
 
 /** Hear the model, say it, hear yourself. */
-export function SpokenButtons({ spoken, canHear = false, children }: SpokenButtonsProps) {
+export function SpokenButtons({
+  spoken,
+  canHear = false,
+  canInterrupt = false,
+  children,
+}: SpokenButtonsProps) {
   const { playing } = spoken;
   return (
     <>
@@ -26,7 +33,7 @@ export function SpokenButtons({ spoken, canHear = false, children }: SpokenButto
         size="big"
         name="audio-fill"
         remark="AI评测"
-        disable={playing === 'model' || playing === 'own'}
+        disable={playing === 'model' || (playing === 'own' && !canInterrupt)}
         onClick={spoken.say}
       />
       <OwnButton spoken={spoken} />

@@ -20,6 +20,8 @@ interface LeadBarProps {
   error?: Failure;
   /** How long the model takes, or the pupil may. */
   seconds?: number;
+  /** The microphone isn't open yet: the time stands still. */
+  isConnecting?: boolean;
   onPress(): void;
   showsZh: boolean;
   onZh(): void;
@@ -37,7 +39,16 @@ const labels: Record<LeadPhase, string> = {
 };
 
 /** The bar under a text that the pupil is led through. */
-export function LeadBar({ phase, error, seconds = 0, onPress, showsZh, onZh, onSkip }: LeadBarProps) {
+export function LeadBar({
+  phase,
+  error,
+  seconds = 0,
+  isConnecting = false,
+  onPress,
+  showsZh,
+  onZh,
+  onSkip,
+}: LeadBarProps) {
   // A low screen has no room for captions.
   const isLow = useDuoOuterScreen();
   const size = isLow ? 32 : 44;
@@ -57,7 +68,7 @@ export function LeadBar({ phase, error, seconds = 0, onPress, showsZh, onZh, onS
         />
         <Tap label={labels[phase]} aria-disabled={isWaiting} onPress={onPress} style={styles.main}>
           <View style={[styles.sign, { height: s(size + 4) }]}>
-            {phase === 'recording' && <RecordRing duration={seconds} size={size} />}
+            {phase === 'recording' && <RecordRing duration={seconds} isRunning={!isConnecting} size={size} />}
             {isWaiting && <DotsLoading color={AI_PURPLE} up={300} down={700} />}
             {phase !== 'recording' && !isWaiting && (
               <IconFont
@@ -68,7 +79,11 @@ export function LeadBar({ phase, error, seconds = 0, onPress, showsZh, onZh, onS
             )}
           </View>
           <Text role={isTimed ? undefined : 'status'} style={[styles.label, !isLow && styles.kept]}>
-            {isTimed ? <TimeLeft key={phase} seconds={seconds} /> : (hint ?? (isWaiting && labels[phase]))}
+            {isTimed ? (
+              <TimeLeft key={phase} seconds={seconds} isRunning={!isConnecting} />
+            ) : (
+              (hint ?? (isWaiting && labels[phase]))
+            )}
           </Text>
         </Tap>
         {onSkip ? (
@@ -87,7 +102,8 @@ export function LeadBar({ phase, error, seconds = 0, onPress, showsZh, onZh, onS
   );
 }
 
-const TimeLeft = ({ seconds }: { seconds: number }) => formatSeconds(useCountdown(seconds, true, () => {}));
+const TimeLeft = ({ seconds, isRunning }: { seconds: number; isRunning: boolean }) =>
+  formatSeconds(useCountdown(seconds, isRunning, () => {}));
 
 const styles = StyleSheet.create({
   bar: { ...column, flexDirection: 'row', alignItems: 'center', paddingTop: s(4) },

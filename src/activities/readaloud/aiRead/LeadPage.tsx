@@ -18,7 +18,7 @@ const SETTLED = 300;
 /** The text as cards, the one at hand on top, and what leads through it. */
 export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }) {
   const { visit, elements, records, index } = view;
-  const { phase, error, press, skip, score, cups, seconds } = useLeadReading(visit);
+  const { phase, error, press, skip, score, cups, seconds, isConnecting } = useLeadReading(visit);
   const [showsZh, showZh] = useState(true);
   const { height } = useWindowDimensions();
   const list = useRef<FlashListRef<TextbookElement>>(null);
@@ -59,6 +59,7 @@ export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefi
           phase={phase}
           error={error}
           seconds={phase === 'playing' ? Math.round((elements[index]?.durations?.[0] ?? 0) / 1000) : seconds}
+          isConnecting={isConnecting}
           onPress={press}
           showsZh={showsZh}
           onZh={() => showZh(!showsZh)}

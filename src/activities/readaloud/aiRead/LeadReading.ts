@@ -194,7 +194,7 @@ export function phaseOf(
   { willRepeat, isPaused }: LeadView,
 ): LeadPhase {
   if (playing === 'model') return 'playing';
-  if (phase === 'recording') return 'recording';
+  if (phase === 'starting' || phase === 'recording') return 'recording';
   if (phase === 'graded' && !isPaused) return 'result';
   if (phase === 'graded' || phase === 'idle') return 'pause';
   if (phase === 'failed') return willRepeat ? 'error' : 'pause';

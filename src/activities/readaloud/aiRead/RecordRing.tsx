@@ -6,6 +6,7 @@ import { hexAlpha, StyleSheet, s } from '@/ui/theme';
 interface RecordRingProps {
   /** Seconds. */
   duration: number;
+  isRunning: boolean;
   /** Design units. */
   size: number;
 }
@@ -13,16 +14,18 @@ interface RecordRingProps {
 const LINE = 3;
 
 /** Fills as the time to read runs out. */
-export const RecordRing = ({ duration, size }: RecordRingProps) => (
+export const RecordRing = ({ duration, isRunning, size }: RecordRingProps) => (
   <View style={[styles.ring, { width: s(size), height: s(size), borderRadius: s(size / 2) }]}>
     <View style={styles.filling}>
-      <CanvasProgress
-        duration={Math.max(1, duration)}
-        radius={(size - LINE) / 2}
-        strokeWidth={LINE}
-        outerSize={size}
-        colors={{ top: AI_PURPLE, bottom: AI_PURPLE }}
-      />
+      {isRunning && (
+        <CanvasProgress
+          duration={Math.max(1, duration)}
+          radius={(size - LINE) / 2}
+          strokeWidth={LINE}
+          outerSize={size}
+          colors={{ top: AI_PURPLE, bottom: AI_PURPLE }}
+        />
+      )}
     </View>
     <View style={styles.dot} />
   </View>

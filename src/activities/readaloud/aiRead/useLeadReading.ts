@@ -54,6 +54,7 @@ export function useLeadReading(visit: ActivityVisit) {
     score: reading.grade?.result,
     cups: reading.cups,
     seconds: reading.seconds,
+    isConnecting: reading.phase === 'starting',
     skip: view.canSkip ? lead.skip : undefined,
   };
 }

@@ -60,16 +60,20 @@ function Ring({ countdown = 0, isRunning, onClick }: PictureReading['attempt']['
   const left = useCountdown(countdown, isRunning, onClick);
   return (
     <View style={[styles.middle, isTablet && styles.beside]}>
-      <View>
-        {isRunning && <CanvasProgress duration={countdown} radius={28} strokeWidth={4} outerSize={64} />}
+      <View style={styles.ring}>
+        {isRunning && <CanvasProgress duration={countdown} radius={28} strokeWidth={4} outerSize={RING} />}
         <Tap label="结束" onPress={onClick} style={styles.stop}>
           <View style={styles.dot} />
         </Tap>
       </View>
-      <Text style={styles.time}>{formatSeconds(left)}</Text>
+      {/* The last second shows 00:00. */}
+      <Text style={styles.time}>{formatSeconds(Math.max(left - 1, 0))}</Text>
     </View>
   );
 }
+
+/** Design units. */
+const RING = 64;
 
 const styles = StyleSheet.create({
   controls: { flexDirection: 'row', alignItems: 'center', minHeight: s(110) },
@@ -85,6 +89,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: hexAlpha('#ffffff', 0.2),
   },
+  // It keeps its place also while the recording connects.
+  ring: { width: s(RING), height: s(RING) },
   stop: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   dot: { width: ms(18), height: ms(18), borderRadius: ms(4), backgroundColor: Ink.onColor },
   time: { ...Type.note, color: Ink.onColor, fontVariant: ['tabular-nums'] },

@@ -39,7 +39,7 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
 
   const plan = {
     task: readAloud(sentence),
-    seconds: Math.round((element.durations?.[0] || 3000) / 1000) + 3,
+    seconds: Math.round((element.durations?.[0] || 3000) / 1000) + 4,
     patience: 60,
     restart: restartUntil(3, 1200),
     grade(heard: PronunciationResult) {

@@ -34,9 +34,21 @@ export function MakeCardBack({ definition, isTurned, playing, ...sounds }: MakeC
   const iconOf = (name: string) => (playing === name ? 'zhengzaibofang' : 'sound');
   const word = (
     <>
-      <ChatText text={definition.word} icon={iconOf('word')} onPress={sounds.onPlayWord} />
+      <ChatText
+        text={definition.word}
+        icon={iconOf('word')}
+        textStyle={styles.word}
+        onPress={sounds.onPlayWord}
+      />
       <Text style={styles.note}>{wordMeaning(definition)}</Text>
-      {!!en && <ChatText text={withoutMarks(en)} icon={iconOf('sentence')} onPress={sounds.onPlaySentence} />}
+      {!!en && (
+        <ChatText
+          text={withoutMarks(en)}
+          icon={iconOf('sentence')}
+          textStyle={styles.example}
+          onPress={sounds.onPlaySentence}
+        />
+      )}
       <Text style={styles.note}>{withoutMarks(zh)}</Text>
       <FormsRow forms={forms} />
     </>
@@ -70,5 +82,7 @@ const styles = StyleSheet.create({
   left: { flex: 40, borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: faces.purple.border },
   right: { flex: 60 },
   hint: { ...Type.body, color: Ink.soft },
+  word: { ...Type.heading, fontWeight: '700', color: Ink.tint },
+  example: { color: Ink.tint },
   note: { ...Type.body, color: Ink.soft },
 });

@@ -107,5 +107,7 @@ function useSpellLayout({ mode, word, attempt }: ReturnType<SpellingRound['curre
     { mode, prompt: word.mode, answerLength: attempt.answer.length, letters: attempt.tiles.length },
     measured,
   );
-  return { layout, reserve: keyboard.reserve, measure };
+  // An iPad may be used without the keyboard on screen: room for it would stay empty.
+  const isUprightPad = isIos && layout.name === 'tablet';
+  return { layout, reserve: isUprightPad ? keyboard.kbOffset : keyboard.reserve, measure };
 }

@@ -43,14 +43,14 @@ test.describe('on an iPhone', () => {
   }) => {
     const film = (title: string) => page.locator(`video[aria-label="${title}"]`);
     const isPaused = (title: string) => film(title).evaluate((video: HTMLVideoElement) => video.paused);
-    const place = () => film('上一节单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
+    const place = () => film('怎样上单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
     await open('/app/help/video');
     await expect.poll(place).toBeGreaterThan(0);
     await expect(page.locator('video')).toHaveCount(1);
 
     await button(page, '播放每天背一点单词').click();
     await expect.poll(() => isPaused('每天背一点单词')).toBe(false);
-    expect(await isPaused('上一节单词课')).toBe(true);
+    expect(await isPaused('怎样上单词课')).toBe(true);
     expect(await place()).toBeGreaterThan(0);
 
     // With room for two films, the last two come wholly into view.

@@ -25,7 +25,7 @@ test('questions about a recording are answered aloud and handed in together', as
   await openTask(page, '听后回答', 'Unit 2 Animals');
   await button(page, '播放').click();
   await expect(button(page, '暂停')).toBeVisible();
-  for (const [at, text] of ['Sleeping.', 'Two.', 'Pandas.'].entries()) {
+  for (const [at, text] of ['It is sleeping.', 'Two.', 'Pandas are his favourite animals.'].entries()) {
     await sandbox.speech({ text });
     await button(page, `录音回答第${at + 1}题`).click();
     await button(page, '结束录音').click();
@@ -68,7 +68,7 @@ test.describe('on a tablet', () => {
     await openTask(page, '问与答', 'Unit 2 Animals');
     await sandbox.next({ path: '/ai/api/feedback/ask_answer', status: 500 });
     await say(page);
-    await expect(page.getByRole('alert')).toHaveText('老师现在没有批改成功，请再说一次');
+    await expect(page.getByRole('alert')).toHaveText('老师这次没能批改，请再说一次');
     for (const number of [1, 2, 3, 4]) {
       await expect(page.getByText(`${number}/4`)).toBeVisible();
       await say(page);

@@ -8,8 +8,8 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name, ex
 
 test('a pupil opens a word from its count, and comes back to the counts', async ({ page, open, sandbox }) => {
   await open('/wordbank');
-  await page.getByRole('button', { name: /^有遗忘 \d+ 词$/ }).click();
-  await expect(title(page, '有遗忘')).toBeVisible();
+  await page.getByRole('button', { name: /^快忘了 \d+ 词$/ }).click();
+  await expect(title(page, '快忘了')).toBeVisible();
   await button(page, 'juice').click();
   await expect(title(page, '词典')).toBeVisible();
   await expect(button(page, '播放单词发音')).toBeVisible();

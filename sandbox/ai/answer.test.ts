@@ -1,5 +1,7 @@
 import * as content from '../content/index.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
+import { petReply } from './pets.ts';
+import { teach } from './teacher.ts';
 import { evaluateTranslation } from './translate.ts';
 
 it.each([
@@ -21,6 +23,34 @@ it.each([
 ])('$name', ({ answer, reference, score }) => {
   const task = 'Make a sentence based on the given word dog';
   expect(gradeAnswer({ level: 'A1', ref_answer: reference, user_answer: answer, task }).score).toBe(score);
+});
+
+it('takes any sentence for an answer about the pupil', () => {
+  const answer = { level: 'A1', ref_answer: 'I like apples.', user_answer: 'I like grapes.' };
+  expect(gradeAnswer({ ...answer, task: 'Q:What fruit do you like? A:_' }).score).toBe(86);
+  expect(gradeAnswer({ ...answer, task: 'Q:What fruit does Amy like? A:_' }).score).toBe(67);
+});
+
+it('explains a gap by its right answer, and asks for a word that only the Chinese tells', () => {
+  const ask = (asked: string) =>
+    teach({ content } as never, {
+      question: '单项选择: I have ___ apple.',
+      student_answer: 'a',
+      answer: 'an',
+      explain: 'apple 以元音开头。',
+      dialog: JSON.stringify([['user', asked]]),
+    });
+  expect(ask('分析错误原因')).toMatchObject({
+    feedback: '你的回答是“a”，正确答案是“an”。apple 以元音开头。',
+  });
+  expect(ask('解题思路')).toMatchObject({
+    feedback: expect.stringMatching(/^先读懂题目：I have ___ apple\.\n.*\n正确答案是：an$/s),
+  });
+  expect(ask('例题学习')).toMatchObject({ example: expect.stringMatching(/____.*\n\p{Script=Han}/u) });
+});
+
+it('comforts a child who is sad before it praises the English', () => {
+  expect(petReply(['Hello!', 'I am sad'], '')).toContain('抱抱你');
 });
 
 it('wants a question from a pupil who has to ask', () => {

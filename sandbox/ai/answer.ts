@@ -15,6 +15,9 @@ interface AnswerFeedback {
   Explanation?: string;
 }
 
+/** Asks the pupil about themselves: what the reference says is only one of many right answers. */
+const ABOUT_PUPIL = /\byour\b|\byou (like|have|go|ride|fly|wearing)\b/i;
+
 const quoted = (words: string[]) => words.map((word) => `“${word}”`).join('、');
 
 /** Grades an answer against the reference, or, without one, by whether it is an English sentence about the task. */
@@ -26,7 +29,9 @@ export function gradeAnswer({
   if (!wordsOf(answer).length) {
     return { score: 'NA', improved_version: reference || 'NA', feedback: '没有听到英文回答，请再说一次。' };
   }
-  return reference ? compareWithReference(answer, reference) : judgeFreely(answer, task);
+  return reference && !ABOUT_PUPIL.test(task)
+    ? compareWithReference(answer, reference)
+    : judgeFreely(answer, task);
 }
 
 function compareWithReference(answer: string, reference: string): AnswerFeedback {

@@ -1,6 +1,12 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { evaluationGreeting, giftCall, restaurantCall, weekendCall } from '../content/texts/calls.ts';
+import {
+  evaluationClosing,
+  evaluationGreeting,
+  giftCall,
+  restaurantCall,
+  weekendCall,
+} from '../content/texts/calls.ts';
 import { callsInChinese } from '../content/texts/callsInChinese.ts';
 import { assessCall, judgeTurn, rateSkills } from './judge.ts';
 import { evaluationAnswers, examine, pupilLines, suggestAnswers, type Talk, talkAbout } from './rilo.ts';
@@ -33,6 +39,9 @@ it('helps a pupil who finds no answer, and ends when it is asked to', () => {
   const { ai } = talkAbout(restaurantCall, talk, false);
   expect(ai).toContain('We have noodles, rice and fish.');
   expect(judgeTurn(restaurantCall, talk)).toMatchObject({ Score: 56, Goals: { 1: 'no' } });
+  // A suggested answer isn't improved into itself.
+  const [first, second] = suggestAnswers(restaurantCall, [restaurantCall.opening]);
+  expect(judgeTurn(restaurantCall, [restaurantCall.opening, first!])['Improved Version']).toBe(second);
   expect(talkAbout(restaurantCall, talk, true).ai).toContain(restaurantCall.closing);
   expect(assessCall(restaurantCall, [restaurantCall.opening]).total_score.percentage_score).toBe(0);
 });
@@ -40,10 +49,11 @@ it('helps a pupil who finds no answer, and ends when it is asked to', () => {
 it('asks harder questions with time, and rates what was said', () => {
   let talk: Talk = [evaluationGreeting];
   const stages: number[] = [];
-  for (let seconds = 10; seconds < 300; seconds += 20) {
+  for (let seconds = 10; seconds < 300; seconds += 11) {
     talk = [...talk, evaluationAnswers(talk.at(-1))[0]!];
     const { ai, tts, stage } = examine(talk, seconds);
     expect([tts.every(isSpoken), inChinese(ai)]).toEqual([true, true]);
+    expect(ai).not.toContain(evaluationClosing);
     stages.push(stage);
     talk = [...talk, ai];
   }

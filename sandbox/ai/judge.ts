@@ -1,6 +1,6 @@
 import type { CallStory } from '../content/texts/calls.ts';
 import { tidy } from './answer.ts';
-import { wordsOf } from './compare.ts';
+import { compareAnswers, wordsOf } from './compare.ts';
 import { pupilLines, reachedGoals, suggestAnswers, type Talk } from './rilo.ts';
 
 const limited = (score: number) => Math.round(Math.max(0, Math.min(score, 100)));
@@ -22,10 +22,12 @@ export function judgeTurn(story: CallStory, talk: Talk) {
   const Goals = Object.fromEntries(
     story.goals.map((_, at) => [at + 1, reached.includes(String(at + 1)) ? 'yes' : 'no']),
   );
-  const [better = tidy(said)] = suggestAnswers(story, talk.slice(0, -1));
+  const better = suggestAnswers(story, talk.slice(0, -1)).find(
+    (one) => compareAnswers(one, said).score < 100,
+  );
   return {
     Score: score,
-    'Improved Version': score < 80 ? better : tidy(said),
+    'Improved Version': score > 90 ? tidy(said) : (better ?? ''),
     Explanation:
       score > 90
         ? '回答完整又贴切，继续保持！'
@@ -94,7 +96,11 @@ export function rateSkills(lines: string[]) {
     },
     GA: {
       score: GA,
-      feedback: linked > 2 ? '你会用 because、and 这样的词把句子连起来。' : '你的句子简单清楚。',
+      feedback: !started
+        ? '这次没有听到你的句子。'
+        : linked > 2
+          ? '你会用 because、and 这样的词把句子连起来。'
+          : '你的句子简单清楚。',
       suggestion: '试着用 because 说出理由，用 but 说出不同。',
     },
     FC: {

@@ -9,26 +9,27 @@ interface Topic {
 /** The first that fits what the pupil writes. */
 const topics: Topic[] = [
   {
-    about: /\bi (like|love|can|am|have)\b/i,
-    reply: (_, said) => `哇，说得真棒！“${said.trim()}” 我听懂了！Me too! 再说一句给我听听？`,
+    about: /难过|伤心|不开心|生气|哭|疼|生病|sad|angry|headache|sick/i,
+    reply: () => '抱抱你！It is OK. 不开心的时候，深呼吸三次，我陪你一起：one, two, three。',
   },
   {
-    about: /难过|伤心|不开心|生气|哭|sad|angry/i,
-    reply: () => '抱抱你！It is OK. 不开心的时候，深呼吸三次，我陪你一起：one, two, three。',
+    about: /\bi (like|love|can|am|have)\b/i,
+    reply: (_, said) => `哇，说得真棒！“${said.trim()}” 我听懂了！Well done! 再说一句给我听听？`,
   },
   { about: /再见|拜拜|bye|good night|晚安/i, reply: () => '今天聊得真开心！See you soon! 明天再来找我哦。' },
   { about: /谢谢|thank/i, reply: () => '不客气！英语可以说 You are welcome. 你也来说一遍？' },
   {
     about: /名字|你是谁|你叫|your name|who are you/i,
-    reply: ({ name, word }) => `我是${name}呀！My name is ${name}. I am a ${word}. 你呢？What is your name?`,
+    reply: ({ name, word }) =>
+      `我是${name}呀！My name is ${name}. I am ${/^[aeio]/.test(word) ? 'an' : 'a'} ${word}. 你呢？What is your name?`,
   },
   {
     about: /几岁|多大|how old/i,
-    reply: () => '我刚来到动物城不久，I am very young! 你几岁？用英语说：I am … years old.',
+    reply: () => '我来动物城没多久，I am very young! 你几岁？用英语说：I am … years old.',
   },
   {
     about: /会做|会什么|本领|厉害|can you|what can/i,
-    reply: ({ can }) => `我会${can.zh}！${can.en} 你会做什么？用 I can 告诉我吧。`,
+    reply: ({ can }) => `我能${can.zh}！${can.en} 你会做什么？用 I can 告诉我吧。`,
   },
   {
     about: /喜欢|爱吃|吃什么|like|eat|favou?rite/i,
@@ -36,8 +37,8 @@ const topics: Topic[] = [
   },
   {
     about: /英语|单词|怎么说|学习|作业|study|english/i,
-    reply: ({ word, name }) =>
-      `我教你一个单词：${name}就是 ${word}，${[...word].join('-')}。跟我读三遍，你就记住啦！`,
+    reply: ({ word, kind }) =>
+      `我教你一个单词：${kind}的英语是 ${word}，${[...word].join('-')}。跟我读三遍，你就记住啦！`,
   },
   {
     about: /^\W*(你好|嗨|早|hello|hi|hey|good)/i,
@@ -48,9 +49,9 @@ const topics: Topic[] = [
 /** When nothing fits, the pet goes on with something of its own; never twice in a row. */
 const further = [
   ({ likes }: Pet) => `真有意思！我想到了${likes.zh}。${likes.en} 你能用英语说一句 I like … 吗？`,
-  ({ can }: Pet) => `哇，再给我讲讲！对了，${can.en} 意思是我会${can.zh}。你会吗？`,
+  ({ can }: Pet) => `哇，再给我讲讲！对了，${can.en} 意思是我能${can.zh}。你呢？`,
   () => '我竖起耳朵听着呢！Tell me more! 今天最开心的事是什么？',
-  ({ word }: Pet) => `你说得真好！考考你：${word} 的第一个字母是什么？`,
+  ({ kind }: Pet) => `你说得真好！考考你：${kind}用英语怎么说？`,
 ];
 
 /** What a pet answers to the last of these lines. */

@@ -3,6 +3,7 @@ import {
   type CallStory,
   callStories,
   evaluationClosing,
+  evaluationClosingAnswers,
   evaluationGreetingAnswers,
   evaluationStages,
   notUnderstood,
@@ -77,6 +78,7 @@ export function examine(talk: Talk, seconds: number) {
 }
 
 export function evaluationAnswers(line = ''): string[] {
+  if (line.includes(evaluationClosing)) return evaluationClosingAnswers;
   const asked = evaluationStages.flat().some(({ asks }) => asks.some((ask) => line.includes(ask)));
   return asked ? answersTo(line, evaluationStages.flat()) : evaluationGreetingAnswers;
 }

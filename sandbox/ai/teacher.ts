@@ -38,16 +38,15 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
   const words = lessons.map(({ word, meaning }) => `${word}（${meaning}）`).join('、');
   switch (asked) {
     case '分析错误原因':
-      return [
-        given ? `你的回答是“${given}”。` : '这道题你还没有回答。',
-        reference && `参考答案是“${reference}”。${difference(given, reference)}`,
-        explain,
-      ].join('');
+      return given
+        ? `你的回答是“${given}”${reference ? verdict(given, reference) : '。'}${explain}`
+        : `这道题你还没有回答。${reference && `参考答案是“${reference}”。`}${explain}`;
     case '解题思路':
       return [
-        `先读懂题目：${request.question}`,
+        // The exercise's title stands before the question.
+        `先读懂题目：${request.question.replace(/^\p{Script=Han}+: /u, '')}`,
         words && `再认清关键词：${words}。`,
-        reference && `最后按题目的句式回答：${reference}`,
+        reference && `${isSentence(reference) ? '最后按题目的句式回答' : '正确答案是'}：${reference}`,
       ]
         .filter(Boolean)
         .join('\n');
@@ -66,10 +65,19 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
   }
 }
 
-function difference(given: string, reference: string): string {
+/** Not a chosen word, nor the numbered words of several gaps. */
+const isSentence = (reference: string) => /\s/.test(reference) && !reference.startsWith('1.');
+
+function verdict(given: string, reference: string): string {
   const { score, missing } = compareAnswers(given, reference);
-  if (score === 100) return '两句话是一样的，回答没有问题。';
-  return missing.length ? `你的回答里少了“${missing.join(' ')}”。` : '你的回答里有多余的词。';
+  if (!isSentence(reference)) return score === 100 ? '，回答正确。' : `，正确答案是“${reference}”。`;
+  const difference =
+    score === 100
+      ? '两句话是一样的，回答没有问题。'
+      : missing.length
+        ? `你的回答里少了“${missing.join(' ')}”。`
+        : '你的回答里有多余的词。';
+  return `。参考答案是“${reference}”。${difference}`;
 }
 
 /** Known words of a text, each once. */
@@ -95,7 +103,8 @@ function workedExample({ content }: Catalogue, lesson?: Lesson) {
   if (!right) return { feedback: '现在没有合适的例题。', tts: [] };
   const { word, meaning, example } = lessonOf(right);
   return {
-    example: example.en.replace(/\*\*.+?\*\*/, '____'),
+    // More than one of the words may fit the English sentence; only one fits the Chinese.
+    example: `${example.en.replace(/\*\*.+?\*\*/, '____')}\n${plain(example.zh)}`,
     options: others.map((other) => other.word).sort(),
     answer: word,
     explain: `${plain(example.zh)} 空格处要填“${word}”（${meaning}）。`,

@@ -78,7 +78,8 @@ function gapIn(words: Word[]) {
   const { phrase, explanation, sentence } = right;
   const others = words.filter((word) => word !== right);
   return {
-    example: String(sentence.content).replace(gap(right), '____'),
+    // Only the Chinese says which of the words is meant.
+    example: [String(sentence.content).replace(gap(right), '____'), sentence.zh].filter(Boolean).join('\n'),
     options: [phrase, ...others.slice(0, 2).map((other) => other.phrase)].sort(),
     answer: phrase,
     explain: `${sentence.zh ?? ''}空格处要填“${phrase}”（${explanation}）。`,

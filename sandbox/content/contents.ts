@@ -209,12 +209,12 @@ export function openElements(questions: UnitText['open']): Element[] {
   }));
 }
 
-/** Asks the same without options: the text of the right one is the reference answer. */
+/** Asks the same without options: the right one, or its sentence, is the reference answer. */
 export function withoutOptions(questions: OptionQuestion[]): UnitText['open'] {
-  return questions.map(({ ask, zh, options, right, explain }) => ({
+  return questions.map(({ ask, zh, options, right, explain, answer = options[right] ?? '' }) => ({
     ask,
     zh,
-    answer: options[right] ?? '',
+    answer,
     explain,
   }));
 }

@@ -223,7 +223,7 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     const fill = contents.add(fillElements(fruitGaps), {
       title,
       ctitle: '补全对话',
-      tips: shortTips('先想一想：前面是一样东西，还是多样东西？'),
+      tips: shortTips('先想一想：前面说的是一样东西，还是好几样？'),
     });
     const watch = contents.add(optionElements(picnic.questions), { ...picnic, tips: shortTips(picnic.id) });
     const page = contents.add([{ content: picnic.title }], { title, ctitle: FILM_PAGE });

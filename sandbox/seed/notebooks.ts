@@ -51,7 +51,11 @@ export function seedNotebooks(world: World, usId: number): void {
     }
   }
 
-  const feedback = { score: 55, improved_version: '', feedback: '少了一个词，再读一遍问题。' };
+  const feedback = {
+    score: 55,
+    improved_version: '',
+    feedback: '句子还没说完。题目问书桌上有什么，用 There is … 来回答。',
+  };
   const wrongAnswers = [
     { tbuId: 200105, action: 'select', elementIdx: 0, result: { curSelection: 0 } },
     { tbuId: 200105, action: 'complete', elementIdx: 1, result: ['am'] },

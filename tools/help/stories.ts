@@ -15,7 +15,7 @@ interface FilmStory {
 export const filmStories: FilmStory[] = [
   {
     file: 'lesson',
-    title: '上一节单词课',
+    title: '怎样上单词课',
     student: 'sample',
     async walk(camera, page) {
       await camera.press('点“学习”，课程按顺序排好了', tab(page, '学习'));

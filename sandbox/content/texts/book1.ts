@@ -74,7 +74,7 @@ export const fruitText: UnitText = {
       },
       {
         ask: 'How many peaches do they buy?',
-        zh: '他们买几个桃子？',
+        zh: '她们买几个桃子？',
         options: ['Two.', 'Three.', 'Four.'],
         right: 2,
         explain: '妈妈说：Four peaches and some grapes.',
@@ -107,7 +107,11 @@ export const fruitText: UnitText = {
         '爸爸切水果，我把水果放进一个大碗里。',
         '①Dad 是一个人，动词 cut 加 s。②put … in … 是“把……放进……”。',
       ],
-      ['The salad is sweet and yummy.', '沙拉又甜又好吃。', '形容词放在 is 后面，说明主语怎么样。'],
+      [
+        'The salad is sweet and yummy.',
+        '沙拉又甜又好吃。',
+        '说东西怎么样，把 sweet、yummy 这样的词放在 is 后面。',
+      ],
     ],
     map: [
       ['准备水果', 2],
@@ -143,8 +147,8 @@ export const fruitText: UnitText = {
 export const animalsText: UnitText = {
   sentences: [
     ['I have a black cat.', '我有一只黑猫。', '① have 表示“有”；颜色放在东西的前面：a black cat。'],
-    ['My dog can run fast.', '我的狗跑得很快。', '① can 后面用动词原形：can run。'],
-    ['The rabbit has long ears.', '兔子有长长的耳朵。', '① 主语是 the rabbit，所以用 has。'],
+    ['My dog can run fast.', '我的狗跑得很快。', '① can 后面的动作用原来的样子：can run。'],
+    ['The rabbit has long ears.', '兔子有长长的耳朵。', '① 说的是一只兔子，“有”用 has。'],
     ['The duck is in the water.', '鸭子在水里。'],
     ['The panda is eating bamboo.', '熊猫正在吃竹子。', '① is eating 表示现在正在做。'],
     ['An elephant is big and grey.', '大象又大又灰。', '① elephant 以元音开头，前面用 an。'],
@@ -173,7 +177,7 @@ export const animalsText: UnitText = {
       ask: 'What does a monkey eat?',
       zh: '猴子吃什么？',
       answer: 'It eats bananas.',
-      explain: '主语是 it，动词加 s：eats。',
+      explain: '说的是 it，eat 要加 s：eats。',
     },
   ],
   gaps: [
@@ -200,6 +204,7 @@ export const animalsText: UnitText = {
         zh: '老虎在做什么？',
         options: ['Eating.', 'Sleeping.', 'Running.'],
         right: 1,
+        answer: 'It is sleeping.',
         explain: '爸爸说：It is sleeping.',
       },
       {
@@ -207,6 +212,7 @@ export const animalsText: UnitText = {
         zh: '汤姆看见了几只猴子？',
         options: ['Two.', 'Three.', 'Five.'],
         right: 1,
+        answer: 'He can see three monkeys.',
         explain: '汤姆说：I can see three monkeys.',
       },
       {
@@ -214,6 +220,7 @@ export const animalsText: UnitText = {
         zh: '汤姆最喜欢什么动物？',
         options: ['Tigers.', 'Monkeys.', 'Pandas.'],
         right: 2,
+        answer: 'Pandas are his favourite animals.',
         explain: '汤姆说：Pandas are my favourite animals.',
       },
     ],
@@ -230,7 +237,7 @@ export const animalsText: UnitText = {
       [
         'Momo lives in a small house in our garden.',
         '莫莫住在我们花园的小房子里。',
-        '主语 Momo 是一个，动词 live 加 s。',
+        '说的是 Momo 一只兔子，live 要加 s。',
       ],
       [
         'She likes carrots, but she does not like bread.',
@@ -249,6 +256,7 @@ export const animalsText: UnitText = {
         zh: '莫莫是什么颜色的？',
         options: ['White.', 'Black.', 'Brown.'],
         right: 0,
+        answer: 'She is white.',
         explain: '第一句：I have a white rabbit.',
       },
       {
@@ -256,6 +264,7 @@ export const animalsText: UnitText = {
         zh: '莫莫住在哪里？',
         options: ['At school.', 'In the garden.', 'At the zoo.'],
         right: 1,
+        answer: 'She lives in the garden.',
         explain: '第二句：in a small house in our garden。',
       },
       {
@@ -263,6 +272,7 @@ export const animalsText: UnitText = {
         zh: '莫莫喜欢吃什么？',
         options: ['Bread.', 'Fish.', 'Carrots.'],
         right: 2,
+        answer: 'She likes carrots.',
         explain: '第三句：She likes carrots.',
       },
     ],
@@ -275,7 +285,7 @@ export const schoolText: UnitText = {
     ['I have a new pencil.', '我有一支新铅笔。'],
     ['The ruler is on the desk.', '尺子在书桌上。', '① on 表示“在……上面”。'],
     ['My bag is heavy today.', '我的书包今天很重。'],
-    ['Please sit on your chair.', '请坐在你的椅子上。', '① please 表示“请”，后面用动词原形。'],
+    ['Please sit on your chair.', '请坐在你的椅子上。', '① please 表示“请”，后面的动作用原来的样子。'],
     ['May I use your eraser?', '我可以用你的橡皮吗？', '① May I …? 是有礼貌的请求。'],
   ],
   open: [
@@ -401,18 +411,22 @@ export const foodText: UnitText = {
     [
       'Would you like some rice?',
       '你想来点米饭吗？',
-      '① Would you like …? 是有礼貌的询问。② rice 不可数，用 some。',
+      '① Would you like …? 是有礼貌的询问。② rice 不能一个一个地数，用 some。',
     ],
     ['My cat wants the fish.', '我的猫想吃那条鱼。'],
     ['This cake is for you.', '这块蛋糕是给你的。'],
-    ['I drink a glass of juice.', '我喝一杯果汁。', '① juice 不可数，“一杯果汁”说 a glass of juice。'],
+    [
+      'I drink a glass of juice.',
+      '我喝一杯果汁。',
+      '① juice 不能一个一个地数，“一杯果汁”说 a glass of juice。',
+    ],
   ],
   open: [
     {
       ask: 'What do you have for breakfast?',
       zh: '你早餐吃什么？',
       answer: 'I have an egg and some milk.',
-      explain: '用 I have … 回答；milk 不可数，用 some。',
+      explain: '用 I have … 回答；milk 不能一个一个地数，用 some。',
     },
     {
       ask: 'Do you like noodles?',
@@ -451,6 +465,7 @@ export const foodText: UnitText = {
         zh: '午饭吃什么？',
         options: ['Fish and rice.', 'Eggs and bread.', 'Noodles.'],
         right: 0,
+        answer: 'They have fish and rice.',
         explain: '爸爸说：We have fish and rice.',
       },
       {
@@ -458,6 +473,7 @@ export const foodText: UnitText = {
         zh: '艾米喝什么？',
         options: ['Milk.', 'Orange juice.', 'Apple juice.'],
         right: 2,
+        answer: 'She drinks apple juice.',
         explain: '艾米说：Apple juice, please.',
       },
       {
@@ -465,6 +481,7 @@ export const foodText: UnitText = {
         zh: '艾米必须先做什么？',
         options: ['Do her homework.', 'Wash her hands.', 'Call Mum.'],
         right: 1,
+        answer: 'She must wash her hands.',
         explain: '爸爸说：Wash your hands first!',
       },
     ],
@@ -483,7 +500,7 @@ export const foodText: UnitText = {
         '她给我们做鸡蛋面。',
         '①with eggs 说明面条里有什么。②for us 是“给我们”。',
       ],
-      ['My brother eats two big bowls!', '我哥哥能吃两大碗！', '主语 my brother 是一个人，动词 eat 加 s。'],
+      ['My brother eats two big bowls!', '我哥哥能吃两大碗！', '说的是 my brother 一个人，eat 要加 s。'],
       ['Then we wash the bowls together.', '然后我们一起洗碗。', 'then 表示“然后”，together 是“一起”。'],
     ],
     questions: [
@@ -492,6 +509,7 @@ export const foodText: UnitText = {
         zh: '他们什么时候去看奶奶？',
         options: ['On Mondays.', 'On Saturdays.', 'On Sundays.'],
         right: 2,
+        answer: 'They visit Grandma on Sundays.',
         explain: '第一句：On Sundays we visit my grandma.',
       },
       {
@@ -499,6 +517,7 @@ export const foodText: UnitText = {
         zh: '面条里有什么？',
         options: ['Fish.', 'Eggs.', 'Milk.'],
         right: 1,
+        answer: 'There are eggs in the noodles.',
         explain: '第二句：noodles with eggs。',
       },
       {
@@ -506,6 +525,7 @@ export const foodText: UnitText = {
         zh: '谁吃了两碗？',
         options: ['The brother.', 'Grandma.', 'Dad.'],
         right: 0,
+        answer: 'The brother eats two bowls.',
         explain: '第三句：My brother eats two big bowls!',
       },
     ],

@@ -178,6 +178,7 @@ export const onTheRoadText: UnitText = {
         zh: '他们怎么去车站？',
         options: ['By bus.', 'By taxi.', 'By bike.'],
         right: 1,
+        answer: 'They go to the station by taxi.',
         explain: '妈妈说：we take a taxi to the station。',
       },
       {
@@ -185,6 +186,7 @@ export const onTheRoadText: UnitText = {
         zh: '火车几点开？',
         options: ['At seven.', 'At eight.', 'At nine.'],
         right: 2,
+        answer: 'The train leaves at nine.',
         explain: '妈妈说：The train leaves at nine. 八点是现在的时间。',
       },
       {
@@ -192,6 +194,7 @@ export const onTheRoadText: UnitText = {
         zh: '他们要去哪里？',
         options: ["To Grandpa's home.", 'To school.', 'To the zoo.'],
         right: 0,
+        answer: "They are going to Grandpa's home.",
         explain: '汤姆一开始就问：怎么去爷爷家？',
       },
     ],
@@ -203,7 +206,7 @@ export const onTheRoadText: UnitText = {
       [
         'My uncle has an old yellow truck.',
         '我叔叔有一辆旧的黄色卡车。',
-        '①主语是一个人，have 变成 has。②old 以元音开头，前面用 an。',
+        '①说的是叔叔一个人，have 变成 has。②old 以元音开头，前面用 an。',
       ],
       [
         'Every morning he takes vegetables to the city.',
@@ -223,6 +226,7 @@ export const onTheRoadText: UnitText = {
         zh: '卡车是什么颜色的？',
         options: ['Yellow.', 'Blue.', 'Red.'],
         right: 0,
+        answer: 'It is yellow.',
         explain: '第一句：an old yellow truck。',
       },
       {
@@ -230,6 +234,7 @@ export const onTheRoadText: UnitText = {
         zh: '卡车运什么？',
         options: ['Books.', 'Vegetables.', 'Bikes.'],
         right: 1,
+        answer: 'It carries vegetables.',
         explain: '第二句：he takes vegetables to the city。',
       },
       {
@@ -237,6 +242,7 @@ export const onTheRoadText: UnitText = {
         zh: '他们在路上做什么？',
         options: ['They sleep.', 'They read.', 'They sing.'],
         right: 2,
+        answer: 'They sing songs.',
         explain: '第四句：We sing songs on the way.',
       },
     ],
@@ -246,7 +252,7 @@ export const onTheRoadText: UnitText = {
 export const clothesText: UnitText = {
   sentences: [
     ['This hat is for my dad.', '这顶帽子是给我爸爸的。'],
-    ['He wears a white shirt to school.', '他穿白衬衫上学。', '① 主语是 he，动词加 s：wears。'],
+    ['He wears a white shirt to school.', '他穿白衬衫上学。', '① 说的是 he，wear 要加 s：wears。'],
     ['Put on your coat. It is cold.', '穿上外套。天很冷。', '① put on 是“穿上”，take off 是“脱下”。'],
     ['Her new dress is pink.', '她的新裙子是粉色的。', '① her 是“她的”。'],
     ["I can't find my other sock.", '我找不到另一只袜子。'],
@@ -405,6 +411,7 @@ export const atHomeText: UnitText = {
         zh: '房间里什么是新的？',
         options: ['The lamp.', 'The bed.', 'The clock.'],
         right: 1,
+        answer: 'The bed is new.',
         explain: '艾米说：The bed is new.',
       },
       {
@@ -412,6 +419,7 @@ export const atHomeText: UnitText = {
         zh: '艾米从窗户能看见什么？',
         options: ['The park.', 'The school.', 'The river.'],
         right: 0,
+        answer: 'She can see the park.',
         explain: '艾米说：I can see the park from here.',
       },
       {
@@ -419,6 +427,7 @@ export const atHomeText: UnitText = {
         zh: '他们去公园做什么？',
         options: ['Ride bikes.', 'Play football.', 'Fly a kite.'],
         right: 2,
+        answer: 'They will fly a kite.',
         explain: '有风，艾米又有风筝，他们去放风筝。',
       },
     ],
@@ -446,6 +455,7 @@ export const atHomeText: UnitText = {
         zh: '时钟多少岁了？',
         options: ['Eight years old.', 'Eighteen years old.', 'Eighty years old.'],
         right: 2,
+        answer: 'It is eighty years old!',
         explain: '第二句：eighty years old。注意 eighty 是八十，eighteen 是十八。',
       },
       {

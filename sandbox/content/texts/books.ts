@@ -25,7 +25,7 @@ export const redKite: PictureBook & { name: string } = {
     {
       en: 'The little duck has a red kite.',
       zh: '小鸭子有一只红色的风筝。',
-      phrases: [['has', '有（主语是一个人或动物时用）']],
+      phrases: [['has', '有（说他、她或一只动物时用）']],
       grammar: '① has 是 have 的另一个样子：I have …，the duck has …。',
     },
     {
@@ -47,7 +47,7 @@ export const redKite: PictureBook & { name: string } = {
       en: 'The rabbit jumps, but he is too short.',
       zh: '兔子跳起来，可是他太矮了。',
       phrases: [['too short', '太矮了']],
-      grammar: '① 主语是一个人或动物时，动作后面加 s：jumps。② too 放在形容词前面，表示“太”。',
+      grammar: '① 说他、她或一只动物做什么，动作后面加 s：jumps。② too 放在形容词前面，表示“太”。',
     },
     {
       en: 'The elephant is big, but he cannot climb.',
@@ -70,7 +70,7 @@ export const redKite: PictureBook & { name: string } = {
       en: 'Now the four friends play together.',
       zh: '现在，四个好朋友一起玩。',
       phrases: [['play together', '一起玩']],
-      grammar: '① 主语是几个人或动物时，动作后面不加 s：they play。',
+      grammar: '① 说几个人或几只动物做什么，动作后面不加 s：they play。',
     },
   ],
 };
@@ -105,8 +105,8 @@ export const fruitGarden: PictureBook = {
       phrases: [['green and sweet', '又绿又甜']],
     },
     {
-      en: 'The grapes are purple, and they are sweet, too.',
-      zh: '葡萄是紫色的，它们也很甜。',
+      en: 'Some grapes are purple, and they are sweet, too.',
+      zh: '有些葡萄是紫色的，也很甜。',
       phrases: [['too', '也']],
       grammar: '① too 表示“也”，放在句子最后。',
       pic: 'words/grape2.webp',

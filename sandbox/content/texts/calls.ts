@@ -150,11 +150,11 @@ export const weekendCall: CallStory = {
       answers: ['I play football with my friends.', 'I go to the park with my family.'],
     },
     {
-      asks: ['I like to swim in the river. What do you like to do?'],
+      asks: ['I like to swim. What do you like to do?'],
       answers: ['I like to read books.', 'I like to ride my bike.'],
     },
     {
-      asks: ['It is sunny tomorrow. Where can we go?'],
+      asks: ['It will be sunny tomorrow. Where can we go?'],
       answers: ['We can go to the park.', "Let's go to the zoo!"],
     },
     {
@@ -176,7 +176,7 @@ export const evaluationGreeting =
   "Hello! I'm Rilo. It's nice to meet you. Could you please tell me your name?";
 export const evaluationGreetingAnswers = ['My name is Xiao He. Nice to meet you, too!'];
 
-/** The three stages of an evaluation: simple questions, everyday topics, opinions. */
+/** The three stages of an evaluation: simple questions, everyday topics, opinions. The last takes three of five minutes. */
 export const evaluationStages: Step[][] = [
   [
     { asks: ['How old are you?'], answers: ['I am nine years old.'] },
@@ -219,9 +219,74 @@ export const evaluationStages: Step[][] = [
       asks: ['What makes a good friend?'],
       answers: ['A good friend is kind and listens to you when you are sad.'],
     },
+    {
+      asks: ['Which season do you like best? Why?'],
+      answers: ['I like summer best because I can swim and eat ice cream.'],
+    },
+    {
+      asks: ['What do you want to be when you grow up? Why?'],
+      answers: ['I want to be a doctor because I can help sick people.'],
+    },
+    {
+      asks: ['Which is the better pet, a cat or a dog? Why?'],
+      answers: ['I think a dog is better because it can run and play with me.'],
+    },
+    {
+      asks: ['Should children go to bed early? Why?'],
+      answers: ['Yes, because they feel better and learn more the next day.'],
+    },
+    {
+      asks: ['Do you like books or films better? Why?'],
+      answers: ['I like books better because I can read them in bed every night.'],
+    },
+    {
+      asks: ['Is it good to have a lot of homework? What do you think?'],
+      answers: ["I don't think so, because children also need time to play."],
+    },
+    {
+      asks: ['What is the best way to go to school? Why?'],
+      answers: ['I think walking is the best way because it is good for us.'],
+    },
+    {
+      asks: ['Is it better to study alone or with friends? Why?'],
+      answers: ['I think it is better with friends because we can help each other.'],
+    },
+    {
+      asks: ['What makes a good teacher?'],
+      answers: ['A good teacher is kind and makes the lessons fun.'],
+    },
+    {
+      asks: ['Do you think English is important? Why?'],
+      answers: ['Yes, because I can talk with people from other countries.'],
+    },
+    {
+      asks: ['What can we do to keep our city clean?'],
+      answers: ['We can put our rubbish in the bin, and we can plant more trees.'],
+    },
+    {
+      asks: ['Should pupils wear a school uniform? What do you think?'],
+      answers: ['Yes, I think so. It looks nice, and nobody has to think about clothes.'],
+    },
+    {
+      asks: ['Which festival do you like best? Why?'],
+      answers: ['I like the Spring Festival because my whole family is at home.'],
+    },
+    {
+      asks: ['What is more important in a game, winning or having fun?'],
+      answers: ['I think having fun is more important, but I like to win, too.'],
+    },
+    {
+      asks: ['What would you do with a free day?'],
+      answers: ['I would go to the zoo with my family and take many photos.'],
+    },
+    {
+      asks: ['What would you like to learn next? Why?'],
+      answers: ['I would like to learn to play the piano because I love music.'],
+    },
   ],
 ];
 export const evaluationClosing = 'Thank you for talking with me. You did a great job!';
+export const evaluationClosingAnswers = ['Thank you. Goodbye!'];
 
 /** What Rilo says to an answer that reaches no goal. */
 export const reactions = ['I see.', 'That is interesting!', 'OK!', 'Really? How nice!'];

@@ -21,7 +21,7 @@ export const firstTest: TestText = {
       zh: '兔子有长长的耳朵。',
       options: ['has', 'have', 'is'],
       right: 0,
-      explain: '主语 the rabbit 只有一个，“有”用 has。',
+      explain: '说的是一只兔子，“有”用 has。',
     },
     {
       ask: 'Where is my ruler? It is ___ the desk.',
@@ -35,7 +35,7 @@ export const firstTest: TestText = {
       zh: '你喜欢牛奶吗？是的，喜欢。',
       options: ['Are', 'Do', 'Can'],
       right: 1,
-      explain: '回答是 Yes, I do.，所以用 Do 来问。',
+      explain: '回答里有 do，所以用 Do 来问，放在句首要大写。',
     },
     {
       ask: 'An elephant is big, but a cat is ___.',
@@ -50,7 +50,7 @@ export const firstTest: TestText = {
       lines: ['What _ this?', 'It is _ orange.'],
       zh: '这是什么？这是一个橙子。',
       answers: ['is', 'an'],
-      explain: '问一个东西用 What is this?；orange 以元音开头，前面用 an。',
+      explain: '问一个东西，说 What is this? orange 以元音开头，前面用 an。',
     },
     {
       lines: ['_ a duck swim?', 'Yes, it can. It _ fly, too.'],

@@ -20,7 +20,7 @@ export const beVerbs: Grammar = {
   pages: [
     {
       runs: [
-        text('h1', 'am, is, are'),
+        text('h1', '英语里的“是”'),
         text('h0', '这三个词都是“是”。用哪一个，要看前面是谁。'),
         example('I am a pupil.'),
         example('She is my friend.'),
@@ -39,7 +39,7 @@ export const beVerbs: Grammar = {
         example('Amy and Tom are in the park.'),
         { type: 'pic', content: 'assets/sample/films/501.jpg' },
       ],
-      say: 'Amy and Tom are in the park.',
+      say: 'I am nine. The lemon is yellow. Amy and Tom are in the park.',
     },
   ],
   choose: [
@@ -72,7 +72,7 @@ export const fruitGaps: TestText['fill'] = [
     lines: ['What _ these?', 'They _ pears.'],
     zh: '这些是什么？它们是梨。',
     answers: ['are', 'are'],
-    explain: 'these 和 they 都指多样东西，用 are。',
+    explain: 'these 和 they 说的都不止一样东西，用 are。',
   },
   {
     lines: ['_ you like bananas?', 'Yes, I _.'],

@@ -7,6 +7,8 @@ interface Age {
 export interface Pet {
   /** The English word on its cards, which names their pictures too. */
   word: string;
+  /** The same in Chinese. */
+  kind: string;
   name: string;
   tag: string;
   /** Against 10 of a common pet. */
@@ -20,6 +22,7 @@ export interface Pet {
 export const pets: Pet[] = [
   {
     word: 'fox',
+    kind: '狐狸',
     name: '橙橙',
     tag: '森林',
     weight: 10,
@@ -33,6 +36,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'rabbit',
+    kind: '兔子',
     name: '棉棉',
     tag: '森林',
     weight: 10,
@@ -46,19 +50,21 @@ export const pets: Pet[] = [
   },
   {
     word: 'panda',
+    kind: '熊猫',
     name: '竹竹',
     tag: '森林',
     weight: 6,
     likes: { en: 'I like bamboo.', zh: '竹子' },
-    can: { en: 'I can do kung fu.', zh: '打功夫' },
+    can: { en: 'I can do kung fu.', zh: '练功夫' },
     stages: [
-      { who: '刚出壳的小熊猫宝宝', hello: '啊呜……我是竹竹。Black and white, 黑白两色就是我！' },
+      { who: '刚出壳的大熊猫宝宝', hello: '啊呜……我是竹竹。Black and white, 黑白两色就是我！' },
       { who: '贪吃又爱笑的大熊猫', hello: '等我咽下这口竹子……好啦！Good morning! 你今天学了什么新单词？' },
       { who: '熊猫功夫大师', hello: '慢慢来，每天练一点点，就是真功夫。我是竹竹大师，今天练哪一句英语？' },
     ],
   },
   {
     word: 'owl',
+    kind: '猫头鹰',
     name: '咕咕',
     tag: '森林',
     weight: 6,
@@ -72,6 +78,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'penguin',
+    kind: '企鹅',
     name: '冰冰',
     tag: '水边',
     weight: 10,
@@ -88,6 +95,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'seal',
+    kind: '海豹',
     name: '泡泡',
     tag: '水边',
     weight: 8,
@@ -101,6 +109,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'frog',
+    kind: '青蛙',
     name: '呱呱',
     tag: '水边',
     weight: 10,
@@ -114,6 +123,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'lion',
+    kind: '狮子',
     name: '阳阳',
     tag: '草原',
     weight: 3,
@@ -130,6 +140,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'elephant',
+    kind: '大象',
     name: '嘟嘟',
     tag: '草原',
     weight: 8,
@@ -143,6 +154,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'tiger',
+    kind: '老虎',
     name: '虎虎',
     tag: '草原',
     weight: 6,
@@ -150,12 +162,13 @@ export const pets: Pet[] = [
     can: { en: 'I can run fast.', zh: '跑得飞快' },
     stages: [
       { who: '刚出壳的小老虎', hello: '我是虎虎！One stripe, two stripes……我身上有多少条纹呀？' },
-      { who: '爱运动的小老虎', hello: '一起来玩球！Let us play! 你喜欢什么运动？' },
+      { who: '爱运动的小老虎', hello: "一起来玩球！Let's play! 你喜欢什么运动？" },
       { who: '老虎运动冠军', hello: '这个奖杯有你一半功劳！冠军的秘诀是每天都练。今天你练英语了吗？' },
     ],
   },
   {
     word: 'cat',
+    kind: '猫',
     name: '喵喵',
     tag: '小镇',
     weight: 10,
@@ -169,6 +182,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'dog',
+    kind: '狗',
     name: '旺旺',
     tag: '小镇',
     weight: 10,
@@ -182,6 +196,7 @@ export const pets: Pet[] = [
   },
   {
     word: 'dragon',
+    kind: '龙',
     name: '焰焰',
     tag: '奇幻',
     weight: 2,
@@ -195,11 +210,12 @@ export const pets: Pet[] = [
   },
   {
     word: 'unicorn',
+    kind: '独角兽',
     name: '彩彩',
     tag: '奇幻',
     weight: 2,
     likes: { en: 'I like rainbows.', zh: '彩虹' },
-    can: { en: 'I can make rainbows.', zh: '画彩虹' },
+    can: { en: 'I can make rainbows.', zh: '变出彩虹' },
     stages: [
       { who: '刚出壳的小独角兽', hello: '咦，我头上有个小角角！Red, yellow, blue……你最喜欢哪种颜色？' },
       { who: '爱画彩虹的小独角兽', hello: '我给你画了一道彩虹，a rainbow for you! 你的心情是什么颜色的？' },

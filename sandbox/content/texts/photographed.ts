@@ -30,13 +30,13 @@ export const rainySunday: PictureBook & { map: TextPart[] } = {
         ['by the window', '在窗边'],
         ['with', '和……一起'],
       ],
-      grammar: '① 主语 she 是一个人，动词 sit 加 s。',
+      grammar: '① 说的是 she 一个人，sit 要加 s。',
     },
     {
       en: '"Let\'s make a paper boat," says Dad.',
       zh: '爸爸说：“我们来折纸船吧。”',
       phrases: [['a paper boat', '一只纸船']],
-      grammar: "① Let's 后面用动词原形，提议一起做一件事。",
+      grammar: "① Let's 后面的动作用原来的样子，提议一起做一件事。",
     },
     {
       en: 'They put the boat on the water in the garden.',

@@ -12,6 +12,8 @@ export interface OptionQuestion {
   options: string[];
   /** Place of the right option, from 0; -1 when none is wrong. */
   right: number;
+  /** A whole sentence, where the right option is none: the reference answer without options. */
+  answer?: string;
   explain: string;
 }
 

@@ -176,7 +176,7 @@ export const onTheRoad: WordEntry[] = [
     meaning: 'n.小汽车',
     us: 'kɑːr',
     spell: 'car',
-    tip: '读音像“卡”，想到卡车、汽车。',
+    tip: '读音像“卡”；卡车是 truck，别弄混。',
     example: ['My dad drives a blue **car**.', '我爸爸开一辆蓝色的**小汽车**。'],
     forms: [['复数', 'cars']],
     senses: [

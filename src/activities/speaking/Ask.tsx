@@ -75,7 +75,7 @@ function DialoguePage(props: ElementProps) {
       {isAsking ? [ownTurn, partnerTurn] : [partnerTurn, ownTurn]}
       {!!error && heard !== undefined && (
         <Text role="alert" style={styles.failure}>
-          老师现在没有批改成功，请再说一次
+          老师这次没能批改，请再说一次
         </Text>
       )}
     </AnswerPage>

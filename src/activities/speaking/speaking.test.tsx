@@ -130,7 +130,7 @@ describe('asking', () => {
     await say();
     expect(screen.getByText('没听清楚，请再说一次')).toBeOnTheScreen();
     await say();
-    expect(screen.getByRole('alert')).toHaveTextContent('老师现在没有批改成功，请再说一次');
+    expect(screen.getByRole('alert')).toHaveTextContent('老师这次没能批改，请再说一次');
     replies.ask_question = feedback(60);
     await say();
     expect(sentTo('ask_question')[1]).toMatchObject({ ref_answer: 'null', task: 'Q:_ A:It is red.' });

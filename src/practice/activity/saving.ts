@@ -96,7 +96,8 @@ export function tellUnsaved(
   const { alert, studentId, toast } = services;
   if (studentId() !== coordinates.usId) return;
   const tell = inPassing ? (_title: string, text: string) => toast.say(text) : alert;
-  if (saved.outcome === 'upload failed') tell('上传失败', '网络不太好，这次的录音没有保存');
+  if (saved.outcome === 'upload failed')
+    tell('上传失败', '网络不太好，这次的录音没有保存。可以回到这一题再录一次');
   if (saved.outcome === 'not saved') tell('保存失败', '保存练习记录失败');
 }
 

@@ -18,7 +18,7 @@ const head = svg(
   tree(52, 372, 34, '#3BC97C', '#8A5A3B'),
   wheat(716, 388, 0.8),
   text(58, 150, '学习指南', { size: 66, color: '#12754A', anchor: 'start', full: 0 }),
-  text(60, 200, '每天一小步，英语慢慢好', { size: 27, color: '#3F7D62', anchor: 'start', full: 0 }),
+  text(60, 200, '每天一小步，英语好起来', { size: 27, color: '#3F7D62', anchor: 'start', full: 0 }),
   put(child({ style: 'tails', shirt: tones.coral, hair: tones.cocoa, laughing: true }), {
     x: 352,
     y: 346,

@@ -33,6 +33,7 @@ try {
     await firstText(browser, sandbox),
     await scrolling(browser, sandbox),
     await openingLesson(browser, sandbox),
+    await firstExercise(browser, sandbox),
     await firstSound(browser, sandbox),
     await typedLetter(browser, sandbox),
     await reportDetail(browser, sandbox),
@@ -138,6 +139,26 @@ async function openingLesson(browser: Browser, sandbox: Sandbox): Promise<Row> {
   const time = await middle(open);
   await page.context().close();
   return row('From the tap to the open lesson', time, 300, 'ms');
+}
+
+/** The first lesson after a start, when each answer of the back end takes as long as on a slow phone network. */
+async function firstExercise(browser: Browser, sandbox: Sandbox): Promise<Row> {
+  const open = async () => {
+    const page = await signedIn(browser, sandbox);
+    await studyTab(page);
+    await page.waitForLoadState('networkidle');
+    await page.route('**/api/**', async (route) => {
+      await page.waitForTimeout(200);
+      await route.continue();
+    });
+    const from = performance.now();
+    await lesson(page).click();
+    await wordList(page).waitFor();
+    const time = performance.now() - from;
+    await page.context().close();
+    return time;
+  };
+  return row('A first exercise, with 200 ms to the back end', await middle(open), 1200, 'ms');
 }
 
 async function firstSound(browser: Browser, sandbox: Sandbox): Promise<Row> {

@@ -87,7 +87,8 @@ function WordMatch({ visit, definition, elementIdx, record }: ElementProps<WordD
         <View style={styles.word}>
           <View style={styles.starred}>
             <View style={styles.shrinking}>
-              <Syllables spell={spell || word} />
+              {/* The folding phone's outer screen makes it a little smaller. */}
+              <Syllables spell={spell || word} size={isLow ? 26 : 24} />
             </View>
             {!isLow && starTap}
           </View>

@@ -11,24 +11,29 @@ import { Ink, ms, StyleSheet, s } from '@/ui/theme';
 /** Colours of syllables, all equally strong on a light ground. */
 const syllableColors = ['#000', '#59C48A', '#E0A100', '#6663E1', '#EC654C', '#979797'];
 
+const LARGE = isTablet ? 54 : 44;
+
+interface SyllablesProps extends Partial<WordPronunciation> {
+  size?: number;
+}
+
 /** The word before it is said: its syllables, and how it sounds. */
-export function Syllables({ spell = '', us }: Partial<WordPronunciation>) {
+export function Syllables({ spell = '', us, ...props }: SyllablesProps) {
   const large = useLargeText();
   const word = spell.replaceAll('·', '');
   const pieces = spell.split(/[-\s.]+/).filter(Boolean);
+  const { size = word.length > 16 ? 0.75 * LARGE : LARGE } = props;
+  const type = large(size, spell);
+  const dot = [styles.dot, { fontSize: type.fontSize / 2 }];
   return (
     <View style={styles.sounds}>
-      <Text
-        role="heading"
-        aria-label={word}
-        style={[styles.word, large(word.length > 16 ? 0.75 * size : size, word)]}
-      >
+      <Text role="heading" aria-label={word} style={[styles.word, type]}>
         {pieces.map((piece, p) => (
           <Text key={p}>
             {p > 0 && ' '}
             {piece.split('·').map((syllable, i) => (
               <Text key={i}>
-                {i > 0 && <Text style={styles.dot}>•</Text>}
+                {i > 0 && <Text style={dot}>•</Text>}
                 <Text style={{ color: syllableColors[i % syllableColors.length] }}>{syllable}</Text>
               </Text>
             ))}
@@ -69,11 +74,10 @@ export function ScoredSounds({ us, Words }: Pick<WordScore, 'Words'> & { us: str
   );
 }
 
-const size = isTablet ? 54 : 44;
 const styles = StyleSheet.create({
   sounds: { alignItems: 'center', gap: s(6) },
   word: { fontWeight: 'bold', textAlign: 'center' },
-  dot: { fontSize: ms(22), color: Ink.faint },
+  dot: { color: Ink.faint },
   scored: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: s(6) },
   phonetics: { color: Ink.soft, textAlign: 'center' },
 });

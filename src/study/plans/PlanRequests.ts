@@ -1,6 +1,10 @@
 import type { StudyPlan } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
+import { unsent } from '@/net/unsent';
 import type { PlanItem, UnitProgress } from './records';
+
+/** Milliseconds. */
+const LAST_ANSWERS = 10_000;
 
 type Position = Pick<StudyPlan, 'tbId' | 'tbuId' | 'practiceIdx'>;
 
@@ -32,9 +36,11 @@ export class PlanRequests {
   /** Changes the plan of a book; `studing` false archives it. */
   updateStudentStudy = (plan: PlanChange) => this.post('/api/user/updateStudentStudy', plan);
 
-  /** Drops the records of these actions. */
-  restudyAction = (actions: { upId: number; planEncodes: string[] }) =>
-    this.post('/api/record/restudyAction', actions);
+  /** Drops the records of these actions. Answers that are still on their way would come back after it. */
+  restudyAction = async (actions: { upId: number; planEncodes: string[] }) => {
+    await unsent.settled(LAST_ANSWERS);
+    return this.post('/api/record/restudyAction', actions);
+  };
 
   /** Null also without an answer. A success without data is a student without plans. */
   private async plans(path: string): Promise<PlanItem[] | null> {

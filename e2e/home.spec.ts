@@ -92,7 +92,7 @@ test.describe('a pupil with plans', () => {
         .toContain(`-${exercise}"`);
     await open();
     await tab(page, '单词');
-    // The button is off, and a click that is forced doesn't wait until the tab takes taps.
+    // The button is switched off, so the click has to be forced; a forced click may come before the tab takes taps.
     await expect(async () => {
       await button(page, '复习').click({ force: true });
       await expect(page.getByRole('dialog').getByText('请先从学习开始')).toBeVisible({ timeout: 1000 });

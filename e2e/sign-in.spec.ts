@@ -24,7 +24,7 @@ async function signIn(page: Page) {
   await expect(tabs(page)).toBeVisible();
 }
 
-/** The sandbox accepts it like the one that the app has. */
+/** A second valid token of the same account, as a renewal brings one. */
 async function anotherToken(sandbox: Sandbox): Promise<string> {
   const reply = await fetch(`${sandbox.url}/api/user/getSeesionidForApp?code=app-code&usId=-1`);
   return ((await reply.json()) as { data: { token: string } }).data.token;

@@ -87,7 +87,7 @@ const faults: {
   {
     name: 'an error of the scoring service',
     hint: LOST,
-    // The first one is answered by another recording.
+    // After the first error the app records once more by itself: only the second one reaches the pupil.
     before: async (_, sandbox) => {
       for (const error of ['first', 'second']) await sandbox.speech({ error });
     },

@@ -65,7 +65,7 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
   }
 }
 
-/** Not a chosen word, nor the numbered words of several gaps. */
+/** Whether a reference answer is a sentence, and not one word or the numbered words of several gaps. */
 const isSentence = (reference: string) => /\s/.test(reference) && !reference.startsWith('1.');
 
 function verdict(given: string, reference: string): string {

@@ -42,7 +42,7 @@ export function bindingRoutes(world: World): Routes {
           if (older && mergeAccount) {
             sql.run`delete from account where accId = ${accId}`;
             sql.run`update account set appleId = ${appleId} where accId = ${older.accId}`;
-            // The app goes on with its token.
+            // The app still sends the token of the account that is gone: it counts for the older one from now on.
             sql.run`insert into mergedAccount values (${accId}, ${older.accId})`;
           } else {
             if (older) sql.run`delete from account where accId = ${older.accId}`;

@@ -44,7 +44,7 @@ export const diagnosticRoutes = (): Routes => ({
     }),
     () => null,
   ),
-  // 2 grammar or spelling, 3 audio, 4 explanation, 5 answer or grading.
+  // `type` is what is wrong: 2 grammar or spelling, 3 the audio, 4 the explanation, 5 the answer or its grading.
   'POST /api/fix/element': route(
     record({ elementIdx: within(0, 9999), tbuId: integer, tbcId: looseId, type: oneOf(2, 3, 4, 5) }),
     () => 1,

@@ -63,10 +63,10 @@ interface Study {
   element: string;
   tbuId: number | null;
   studyTime: number;
-  /** Of time that belongs to an action, but to no answer. */
+  /** The unit and the action, for time that belongs to no single answer. */
   upId?: number;
   planEncode?: string;
-  /** Of an answer. */
+  /** Where the answered element stands. */
   tbcId?: number;
   elementIdx?: number;
   /** Below 0 for a word that the pupil skipped as known. */

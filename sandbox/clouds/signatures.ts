@@ -12,7 +12,7 @@ export function encodeStrictly(text: string): string {
   );
 }
 
-/** Of a socket's address: over host, path and the query's raw values in the order of their keys. */
+/** The signature of a socket's address: over host, path and the query's raw values in the order of their keys. */
 export function socketSignature(
   host: string,
   path: string,
@@ -34,7 +34,7 @@ interface SentenceRequest {
   secretKey: string;
 }
 
-/** Of a request for the recognition of one sentence. */
+/** The signature of a request that has one sentence recognised. */
 export function sentenceSignature({ host, body, timestamp, secretKey }: SentenceRequest): string {
   const request = [
     'POST',
@@ -59,14 +59,14 @@ interface StorageRequest {
   method: string;
   /** With a leading "/", not encoded. */
   path: string;
-  /** Those that the signature covers. */
+  /** The headers that the signature covers. */
   headers: Record<string, string>;
   /** Start and end in seconds since 1970, joined by ";". */
   keyTime: string;
   secretKey: string;
 }
 
-/** Of a transfer to or from the object storage. */
+/** The signature of a transfer to or from the object storage. */
 export function storageSignature({ method, path, headers, keyTime, secretKey }: StorageRequest): string {
   const pairs = Object.entries(headers)
     .map(([name, value]) => [encodeStrictly(name).toLowerCase(), encodeStrictly(value)] as const)

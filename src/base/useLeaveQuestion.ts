@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 
-/** Gets the way to leave all the same. */
+/** Asks the pupil; `leave` closes the page after a yes. */
 export type AskBeforeLeaving = (leave: () => void) => void;
 
 /** Asks before the page closes, be it by a button, a gesture or the browser's "back". Without a question it closes. */

@@ -4,7 +4,7 @@ import { NOT_SAID, type SaidPhoneme } from './said';
 
 export interface ChosenPhoneme {
   entry: IpaPhonemeEntry;
-  /** What another page has heard of it. */
+  /** The score that the page before had for it, if there was one. */
   said: SaidPhoneme;
 }
 

@@ -37,12 +37,12 @@ const picked = (asset: ImagePickerAsset): Picked => ({
     const mimeType = keepsPng && asset.mimeType === 'image/png' ? asset.mimeType : 'image/jpeg';
     const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await small.saveAsync({ base64: true, compress: quality, format });
-    // Only its text is needed.
+    // The picture travels as text: its file isn't needed.
     await files.remove(saved.uri).catch(() => {});
     const fileName = (mimeType === asset.mimeType && asset.fileName) || undefined;
     return { fileName, mimeType, base64: saved.base64 ?? '' };
   },
-  // The picker works on a copy.
+  // This file is the picker's own copy, not the pupil's picture.
   release: () => files.remove(asset.uri).catch(() => {}),
 });
 

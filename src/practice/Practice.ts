@@ -50,7 +50,7 @@ export class Practice {
   onLessonEnd: () => void = noop;
   /** The lesson has just been opened: the pupil has neither moved between its actions nor seen its report. */
   isEntering = false;
-  /** The slot of the activity on screen. */
+  /** How the activity on screen hears of a change of `contentIndex`. */
   contentIndexOnChange?: ((index: number, detail?: unknown) => void) | null = noop;
 
   readonly saves: RunningSaves;
@@ -64,7 +64,7 @@ export class Practice {
   skipElements = this.knownWords.skipElements;
   showNoWords = this.knownWords.showNoWords;
 
-  /** The next one begins with every choice of a lesson, and on leaving. */
+  /** Tells which choice of a lesson is the latest: what an earlier one still brings is dropped. */
   private moves = new Turn();
 
   constructor(readonly services: PracticeServices) {

@@ -32,7 +32,7 @@ export function ScoredReport({ figures, count, title, high, onBack, ...parts }: 
           label="得分"
           result={isLoaded && figures.score !== undefined ? String(Math.round(score)) : undefined}
           isLow={score < 60}
-          // Its place is between two cards.
+          // Rilo's face stands between the cards of time and count: without the second there is no place for it.
           opinion={isLoaded && count ? opinionOf(score) : undefined}
           high={high}
           onBack={onBack}

@@ -17,7 +17,7 @@ const LONGEST_CLOSING = 700;
 
 /**
  * One window at a time lies over a page; the next one waits for its turn. Otherwise it would hide the first one's
- * buttons, and an iPhone would forget it as if it were open.
+ * buttons, and an iPhone doesn't open a second one at all, though it takes it for open.
  */
 export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
   const line = useContext(WindowLine);
@@ -57,9 +57,9 @@ export function useWindowTurn(wanted: boolean, onMissed?: () => void) {
   useEffect(() => () => void drop(), []);
 
   return {
-    /** Until the window is gone. */
+    /** Whether the window may be open. It stays true until a closed window has gone from the screen. */
     hasTurn: isFirst,
-    /** For when it is gone. */
+    /** To be called when the closed window has gone from the screen: the next one may open then. */
     leave: () => wanted || leave(),
     inner,
   };

@@ -4,7 +4,7 @@
 #import <WechatOpenSDK/WechatAuthSDK.h>
 
 @interface WeChatKit () <WXApiDelegate, WechatAuthAPIDelegate>
-/** Of the request that WeChat has not answered yet. */
+/** Takes the answer to the request that WeChat has not answered yet. */
 @property (nonatomic, copy, nullable) WeChatAnswer waiting;
 @property (nonatomic, strong) WechatAuthSDK *qrAuth;
 @end

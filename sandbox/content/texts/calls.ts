@@ -8,7 +8,7 @@ export interface Step {
 interface Goal extends Step {
   en: string;
   zh: string;
-  /** Words of a pupil who has reached it. */
+  /** Matches what a pupil says who has reached the goal. */
   said: RegExp;
   praise: string;
 }

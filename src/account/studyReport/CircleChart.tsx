@@ -13,7 +13,7 @@ const STROKE = ms(4);
 const MIDDLE = SIZE / 2;
 const RADIUS = MIDDLE - ms(1) - STROKE / 2;
 const AROUND = 2 * Math.PI * RADIUS;
-/** Per cent that are drawn of nothing, so that the ring shows where it begins. */
+/** A share of 0 is drawn as so many per cent: the dot shows where the ring begins. */
 const DOT = 1.2;
 
 /** Small shares keep a decimal. */

@@ -102,7 +102,7 @@ const Aside = ({ label, text, color = Ink.strong }: { label: string; text: strin
 
 interface SectionRowProps {
   section: ReportSection;
-  /** Of the columns. */
+  /** The titles of the columns. */
   names: string[];
   cells: string[];
   onOpen?(section: ReportSection): void;

@@ -20,7 +20,7 @@ const LONGEST = 600;
 /** One visit to a text that the pupil writes down from its translation. */
 export class DictationRound extends Store<RoundView> {
   private turn = 0;
-  /** The sentences that come next are those of another loading. */
+  /** True from the start of a loading until its first sentence shows. */
   private isReloading = true;
   private attempts = new Map<number, number>();
   private chosenMode?: DictationMode;
@@ -45,7 +45,7 @@ export class DictationRound extends Store<RoundView> {
     const { turn, status } = this.visit.current();
     const { draft } = this.text;
     if (status === 'loading') this.isReloading = true;
-    // Without its text the page keeps the answer in sight.
+    // When the text doesn't load again, the pupil can still read the answer that was not saved.
     if (status === 'failed' && draft) this.update({ retained: draft.answer });
     if (status !== 'ready' || turn === this.turn) return;
     this.turn = turn;

@@ -11,17 +11,17 @@ export class Reading {
   readonly isRecording = new Store(false);
   private stopSound = () => {};
 
-  /** The part of each of so many questions. */
+  /** The times on the passage, divided by the number of its questions: each record keeps its part. */
   share = (questions: number) => ({
     studyTime: Math.round(this.study.seconds / Math.max(questions, 1)),
     listenTime: Math.round(this.listen.seconds / Math.max(questions, 1)),
   });
 
-  /** Where the passage can be heard while the pupil answers. */
+  /** For a page on which the passage can be heard while the pupil answers: how to stop its sound. */
   soundsUntil = (stop: () => void) => {
     this.stopSound = stop;
   };
-  /** The microphone would hear the passage. */
+  /** Stops the passage before a recording: the microphone would hear it. */
   silence = () => this.stopSound();
 }
 

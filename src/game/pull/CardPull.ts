@@ -7,7 +7,7 @@ import type { PetCardDefinition, PetGameConfig } from '../records';
 
 export interface Drawn {
   pet: PetCardDefinition;
-  /** Its film loads while it is "paid"; then it flies. */
+  /** "paid": the card's film still loads. "flying": it is on its way into the frame. */
   phase: 'paid' | 'flying' | 'shown';
 }
 

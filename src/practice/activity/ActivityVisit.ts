@@ -44,10 +44,10 @@ export class ActivityVisit<Definition = undefined>
   /** Seconds on the element, of answering it, and of listening to its model audio. */
   readonly time;
   private notebooks: Notebooks;
-  /** The next one begins with every load, and on leaving. */
+  /** Tells which loading is the latest: what an earlier one still brings is dropped. */
   private loads = new Turn();
   private attempts = new Turn();
-  /** Until the cursor is where the pupil goes on, it says nothing about this action. */
+  /** Whether `practice.contentIndex` belongs to this action yet. At first it is still that of the action before. */
   private isPlaced = false;
   private readonly curAction;
 
@@ -128,7 +128,7 @@ export class ActivityVisit<Definition = undefined>
     this.showElement(practice.contentIndex);
   };
 
-  /** In the practice's slot while the activity is open. */
+  /** Runs at every change of `practice.contentIndex` while the activity is open. */
   private showElement = (index: number) => {
     // Stepping to another action moves the cursor before this view is gone.
     if (!this.isPlaced || !this.isHere()) return;
@@ -192,8 +192,8 @@ export class ActivityVisit<Definition = undefined>
     const { saves } = this.practice;
     const { record, send } = this.prepare(answer);
     const stored = this.current().records[record.elementIdx];
-    // The element was left without recording it again. What is on its way may have been graded anew, and a record may
-    // keep its recording beside a new one.
+    // With the same recording it is the same answer, and needn't be sent again: unless one is still on its way, which
+    // may have had another grade, or `audio` says that the old recording goes with a new answer.
     const isSame = answer.audio === undefined && record.audio && record.audio === stored?.audio;
     const isKept = isSame && !saves.isRunning(placeName(record));
     if (stored && isKept) return { outcome: 'saved', record: stored };
@@ -267,7 +267,7 @@ export class ActivityVisit<Definition = undefined>
 
   nextAction = () => {
     if (this.practice.isLastAction()) {
-      // Who only looks at old answers has seen them.
+      // A pupil who only looked through old answers has reached the end of them.
       this.params.viewRecords = false;
       this.openReport(true);
     } else {

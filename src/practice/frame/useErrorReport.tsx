@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ActivityVisit } from '../activity/ActivityVisit';
 import { FeedbackError, type FeedbackErrorProps } from './FeedbackError';
 
-/** A visit. For another element than the one on screen, its place with the visit's coordinates. */
+/** The element that has a fault: a visit gives the one on screen, `elementIdx` can name another one. */
 export type ElementOnScreen = Pick<ActivityVisit, 'coordinates' | 'elementIdx'>;
 
 /** Reports a fault in the element on screen: what opens the sheet, and the sheet. */

@@ -24,7 +24,7 @@ export interface KeptPage {
 
 /** Keeps the phone's keyboard up from one answer to the next. */
 export class KeyboardKeeper {
-  /** As it was last drawn. */
+  /** The page as it was last drawn. */
   private page?: KeptPage;
   private cancel = () => {};
 

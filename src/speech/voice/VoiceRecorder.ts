@@ -84,7 +84,7 @@ export class VoiceRecorder {
       await mode.startRecording();
       signal.throwIfAborted();
       await microphone.start(options).catch(findSilent);
-      // Between the question and the opening lies the connection, which may take its time.
+      // The pupil may have turned to another app while the speech service was being connected.
       follow(appState.phase());
       signal.throwIfAborted();
       return { stop };

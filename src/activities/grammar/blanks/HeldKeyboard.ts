@@ -6,7 +6,7 @@ export class HeldKeyboard {
   readonly field = createRef<TextInputInstance>();
   private page = { onReturn() {}, onBlur() {} };
 
-  /** For the question on screen. */
+  /** Tells the question on screen, in place of the one before, of the return key and of a lost focus. */
   listen = (page: HeldKeyboard['page']) => {
     this.page = page;
   };

@@ -49,7 +49,7 @@ const FRESH: LeadView = { canSkip: false, willRepeat: false, isPaused: false };
  * well. Whatever the pupil presses takes the place of what would have come next.
  */
 export class LeadReading extends Store<LeadView> {
-  /** In a row, at this sentence. */
+  /** How often in a row this sentence has failed. */
   private fails = 0;
   /** The latest reading of this sentence that has a score, and the latest recording of it. */
   private scored?: ReturnType<LeadParts['visit']['take']> & SentenceGrade & { recording: string };

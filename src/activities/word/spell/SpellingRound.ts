@@ -63,7 +63,7 @@ const noWord: SpellWord = {
 export class SpellingRound extends Store<RoundView> {
   readonly queue = new SaveQueue();
   readonly audio: WordSound;
-  /** For whoever wants to leave. */
+  /** Asks a pupil who wants to leave with unsaved or unfinished words. */
   readonly guardSpellLeave;
   private turn = 0;
   private chosenMode?: InputMode;
@@ -94,7 +94,7 @@ export class SpellingRound extends Store<RoundView> {
     return () => {
       stop();
       this.audio.stop();
-      // What the queue holds would be lost with the page.
+      // The records that still wait are sent now: they would be lost with the page.
       void this.visit.services.unsent.add(this.queue.end());
     };
   };

@@ -33,7 +33,7 @@ export class DrawnKeys extends Store<KeyState> {
 
   toggleDigits = () => this.turn(this.current() === 'digit' ? 'smallLetter' : 'digit');
 
-  /** For the keyboard's end. */
+  /** Forgets the last tap on shift, as when the keyboard goes away. */
   rest = () => {
     clearTimeout(this.shifting);
     this.shifting = undefined;

@@ -11,7 +11,7 @@ export interface FeedState {
   rows: FeedRow[];
   /** The row at which a new list opens. */
   firstRow: number;
-  /** Without rows: whether any are on their way, did not come, or are still to be written. */
+  /** Why there are no rows: they are "loading" or have "failed"; "ready" without rows is a book without lessons. */
   status: 'loading' | 'failed' | 'ready';
   /** The list has lost its layout and is hidden until it stands again where the pupil left it. */
   veiled: boolean;
@@ -136,7 +136,7 @@ export class LessonFeed extends Store<FeedState> {
   /** A browser takes the layout away from a page that another one covers. */
   collapsed = (): void => this.set({ ...this.current(), veiled: true });
 
-  /** The tab is left, or a page opens over it: with a unit, for one of its lessons. */
+  /** The tab is left, or a page opens over it. `opened` is the unit whose lesson that page shows, if it is one. */
   hide = (opened = this.opened): void => {
     this.opened = opened;
     if (!this.unsteady()) this.keepAnchor();

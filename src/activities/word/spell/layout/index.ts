@@ -20,7 +20,7 @@ export interface Asked {
   mode: InputMode;
   prompt: SpellMode;
   answerLength: number;
-  /** Of the word, as tiles. */
+  /** How many letter tiles the word has. */
   letters: number;
 }
 

@@ -40,3 +40,42 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
   await expect(page.getByText('horse').last()).toBeVisible();
 });
+
+test('a pupil photographs a text, corrects it, and reads it aloud after a leader', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await open('/study');
+  await press('拍照导入');
+  await expect(page.getByText('A Rainy Sunday')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await press('从相册选择');
+  await press('同意');
+  await (await chooser).setFiles('e2e/fixtures/text.jpg');
+  await press('开始识别');
+  await expect(page.getByLabel('标题')).toHaveValue('The Little Duck');
+
+  const sentences = page.getByLabel('句子', { exact: true });
+  await expect(sentences).toHaveCount(2);
+  await sentences.last().fill('He swims with his mother.\nThey are happy.');
+  await press('删除They are happy.');
+  await press('保存');
+  await expect(page.getByRole('heading', { name: 'The Little Duck' })).toBeVisible();
+  await press('循环播放');
+  await expect
+    .poll(() => page.evaluate(() => navigator.mediaSession.metadata?.title))
+    .toBe('He swims with his mother.');
+  await press('结束播放');
+
+  await press('AI 领读');
+  await sandbox.speech({ score: 90 });
+  await press('结束');
+  await expect(page.getByRole('img', { name: '等级 S' })).toBeVisible();
+  await sandbox.speech({ score: 90 });
+  await press('结束');
+  await expect(page.getByRole('heading', { name: '得分 90' })).toBeVisible();
+  await press('完成');
+  await expect(page.getByRole('heading', { name: 'The Little Duck' })).toBeVisible();
+});

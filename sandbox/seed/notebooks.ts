@@ -59,7 +59,7 @@ export function seedNotebooks(world: World, usId: number): void {
   const wrongAnswers = [
     { tbuId: 200105, action: 'select', elementIdx: 0, result: { curSelection: 0 } },
     { tbuId: 200105, action: 'complete', elementIdx: 1, result: ['am'] },
-    { tbuId: 200103, action: 'read&choose', elementIdx: 1, result: { select: 0, answers: 1 } },
+    { tbuId: 200103, action: 'read&choose', elementIdx: 1, result: { select: 1, answers: 0 } },
     {
       tbuId: 200103,
       action: 'answer',

@@ -25,6 +25,9 @@ describe('blanks to fill', () => {
     await type(2, 'is');
     await press('提交');
     expect([sentTo('recordUserPractic'), sentTo('add')]).toMatchObject([[], [{ result: '["am","is"]' }]]);
+    // Told without colours, too.
+    expect(screen.getByText('am')).not.toHaveStyle({ textDecorationLine: 'line-through' });
+    expect(screen.getByText('is')).toHaveStyle({ textDecorationLine: 'line-through' });
     await press('下一题');
     expect(blank(1).props.value).toBe('');
     await type(1, 'am');

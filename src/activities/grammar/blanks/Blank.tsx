@@ -33,26 +33,28 @@ export function Blank({ typing, isRight, children, onPress, ...props }: BlankPro
       </View>
     );
   }
-  const color = isKnown && colorOf(isRight);
+  const look = isKnown && lookOf(isRight);
   return (
     <View ref={ref}>
       <Tap
         label={`第 ${place + 1} 空${text && `，${text}`}`}
         disabled={isKnown || !onPress}
         onPress={onPress}
-        style={[styles.blank, isActive && styles.active, color && { borderBottomColor: color }]}
+        style={[styles.blank, isActive && styles.active, look && { borderBottomColor: look.color }]}
       >
-        <Text style={[styles.text, color && { color }]}>{children || text}</Text>
+        <Text style={[styles.text, !children && look]}>{children || text}</Text>
         {isActive && <Caret />}
       </Tap>
     </View>
   );
 }
 
-const colorOf = (isRight: boolean) => (isRight ? Ink.tint : '#FF8684');
+/** What is wrong is struck through, as not every pupil sees the colours. */
+const lookOf = (isRight: boolean) =>
+  isRight ? { color: Ink.tint } : ({ color: '#FF8684', textDecorationLine: 'line-through' } as const);
 
 export const Letter = ({ text, isRight }: { text: string; isRight: boolean }) => (
-  <Text style={{ color: colorOf(isRight) }}>{text}</Text>
+  <Text style={lookOf(isRight)}>{text}</Text>
 );
 
 /** A browser blinks by itself; moved by the script, the caret would hold up each letter. */

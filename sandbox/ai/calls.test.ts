@@ -1,11 +1,10 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import {
+  callStories,
   evaluationClosing,
   evaluationGreeting,
-  giftCall,
   restaurantCall,
-  weekendCall,
 } from '../content/texts/calls.ts';
 import { callsInChinese } from '../content/texts/callsInChinese.ts';
 import { assessCall, judgeTurn, rateSkills } from './judge.ts';
@@ -17,22 +16,19 @@ const inChinese = (text: string) =>
     .reduce((left, en) => left.replace(en, ''), text)
     .trim() === '';
 
-it.each([restaurantCall, giftCall, weekendCall])(
-  '$topic: whoever answers as suggested gets through',
-  (story) => {
-    let talk: Talk = [story.opening];
-    while (!talk.at(-1)?.includes(story.closing)) {
-      expect(talk.length).toBeLessThan(20);
-      talk = [...talk, suggestAnswers(story, talk)[0]!];
-      const { ai, tts } = talkAbout(story, talk, false);
-      expect([ai, tts.every(isSpoken), inChinese(ai)]).toEqual([expect.any(String), true, true]);
-      talk = [...talk, ai];
-    }
-    const said = talk.slice(0, -1);
-    expect(Object.values(judgeTurn(story, said).Goals)).toEqual(story.goals.map(() => 'yes'));
-    expect(assessCall(story, said).total_score.percentage_score).toBeGreaterThan(75);
-  },
-);
+it.each(callStories)('$topic: whoever answers as suggested gets through', (story) => {
+  let talk: Talk = [story.opening];
+  while (!talk.at(-1)?.includes(story.closing)) {
+    expect(talk.length).toBeLessThan(20);
+    talk = [...talk, suggestAnswers(story, talk)[0]!];
+    const { ai, tts } = talkAbout(story, talk, false);
+    expect([ai, tts.every(isSpoken), inChinese(ai)]).toEqual([expect.any(String), true, true]);
+    talk = [...talk, ai];
+  }
+  const said = talk.slice(0, -1);
+  expect(Object.values(judgeTurn(story, said).Goals)).toEqual(story.goals.map(() => 'yes'));
+  expect(assessCall(story, said).total_score.percentage_score).toBeGreaterThan(75);
+});
 
 it('helps a pupil who finds no answer, and ends when it is asked to', () => {
   const talk = [restaurantCall.opening, 'Hello.'];

@@ -191,17 +191,19 @@ export function readTips(title: string, { elements }: SpokenText) {
   return { title, content: elements.map(({ content, exampleAudio }) => ({ content, exampleAudio })) };
 }
 
-/** A question about the picture that goes with a word's example, and how to answer it. */
-const pictureQuestion = (ask: string, { word, example }: { word: string; example: string }): Segment[] => [
+/** A question about a picture, and how such a question is answered. */
+export const pictureQuestion = (ask: string, pic: string, example: string): Segment[] => [
   paragraph(ask),
-  { type: 'pic', content: wordPicture(word).replace('.webp', '2.webp') },
+  { type: 'pic', content: pic },
   { type: 'text', content: 'Example', style: ['tag'] },
   { type: 'text', content: example, style: ['h1'] },
 ];
 
 export function openElements(questions: UnitText['open']): Element[] {
   return questions.map(({ ask, zh, answer, explain, about }) => ({
-    content: about ? pictureQuestion(ask, about) : ask,
+    content: about
+      ? pictureQuestion(ask, wordPicture(about.word).replace('.webp', '2.webp'), about.example)
+      : ask,
     zh,
     exampleAudio: speech(ask).audio,
     durations: [speech(ask).ms],

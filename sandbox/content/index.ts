@@ -1,3 +1,4 @@
+import { adventureBook, adventureContents } from './adventures.ts';
 import { defineWord } from './definition.ts';
 import { phoneticsBook, phoneticsContents } from './phonetics.ts';
 import { readerBooks, readerContents } from './readers.ts';
@@ -24,19 +25,31 @@ export { unlistedUnits } from './unlisted.ts';
 
 export const teachingMaterials: TeachingMaterial[] = [
   { tmId: 1001, title: '小学英语（三年级起点）', phrase: '推荐', category: '课本', isbn: '穗岚书舟' },
+  { tmId: 1002, title: 'AI 口语', phrase: '口语', category: '课本', isbn: '穗岚书舟' },
   { tmId: 1080, title: '分级故事', phrase: '分级阅读', category: '课本', isbn: '穗岚书舟' },
   { tmId: 5001, title: '小学词汇', phrase: '推荐', category: '词典', isbn: '穗岚书舟' },
   { tmId: 5002, title: '我的单词书', phrase: '自建', category: '词典', isbn: '' },
 ];
 
 /** Every book of every series, in catalogue order. */
-export const textbooks: Textbook[] = [...schoolBooks, phoneticsBook, ...readerBooks, ...wordBooks];
+export const textbooks: Textbook[] = [
+  ...schoolBooks,
+  phoneticsBook,
+  adventureBook,
+  ...readerBooks,
+  ...wordBooks,
+];
 
 /** By content id. */
 export const contents: Record<number, TextbookContent> = Object.fromEntries(
-  [...schoolContents, ...phoneticsContents, ...readerContents, ...wordBookContents, ...unlistedContents].map(
-    (content) => [content.tbcId, content],
-  ),
+  [
+    ...schoolContents,
+    ...phoneticsContents,
+    ...adventureContents,
+    ...readerContents,
+    ...wordBookContents,
+    ...unlistedContents,
+  ].map((content) => [content.tbcId, content]),
 );
 
 /** By the word as the contents spell it. */

@@ -18,7 +18,7 @@ export const pages = {
   '/practice': { load: async () => (await import('./practice/PracticePage')).PracticePage },
   '/course': { load: async () => (await import('@/courses/BookPage')).BookPage },
   '/course/ipa': { load: async () => (await import('@/courses/IpaPage')).IpaPage },
-  '/course/talk': { load: soon('练口语') },
+  '/course/talk': { load: async () => (await import('@/courses/CourseTalkPage')).CourseTalkPage },
   '/course/ipa-single': { load: async () => (await import('@/phonetics/IpaSinglePage')).IpaSinglePage },
   '/course/listen': { load: soon('磨耳朵') },
   '/video': { load: async () => (await import('@/courses/VideoPage')).VideoPage, statusBar: 'light' },

@@ -1,3 +1,5 @@
+import { adventureCalls } from './adventures.ts';
+
 /** What Rilo can ask, and what a pupil could answer. */
 export interface Step {
   /** The later ones are for a pupil who has not found an answer yet. */
@@ -169,7 +171,7 @@ export const weekendCall: CallStory = {
   closing: 'Perfect! See you tomorrow!',
 };
 
-export const callStories = [restaurantCall, giftCall, weekendCall];
+export const callStories = [restaurantCall, giftCall, weekendCall, ...adventureCalls];
 
 /** Rilo's first line in every evaluation, as the app has it. */
 export const evaluationGreeting =

@@ -1,5 +1,8 @@
+import { adventuresInChinese } from './adventures.ts';
+
 /** What Rilo can say on the phone, by its English text. */
 export const callsInChinese: Record<string, string> = {
+  ...adventuresInChinese,
   'Hello! Welcome to our restaurant. What would you like to eat?': '你好！欢迎光临。你想吃点什么？',
   'We have noodles, rice and fish. What would you like?': '我们有面条、米饭和鱼。你想要什么？',
   'Do you like noodles or rice?': '你喜欢面条还是米饭？',

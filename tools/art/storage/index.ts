@@ -1,5 +1,6 @@
 // The pictures that the pages fetch from the file storage.
 import type { Picture } from '../kit.ts';
+import { adventures } from './adventures.ts';
 import { calls } from './calls.ts';
 import { grades } from './grades.ts';
 import { help } from './help.ts';
@@ -16,6 +17,7 @@ export const pictures: Picture[] = [
   ...calls,
   ...grades,
   ...stories,
+  ...adventures,
   ...pets,
   ...help,
 ];

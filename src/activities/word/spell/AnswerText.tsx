@@ -38,21 +38,27 @@ interface AnswerDomProps {
   submitted: boolean;
   correct?: boolean;
   fontSize: number;
+  /** Shrinks a right answer into so many lines. */
+  numberOfLines?: number;
 }
 
 /** An answer that the page draws itself, with its caret or its faults. */
-export function AnswerDom({ answer, target, reference, submitted, correct, fontSize }: AnswerDomProps) {
+export function AnswerDom({ answer, target, submitted, correct, fontSize, ...right }: AnswerDomProps) {
   const style = [styles.text, { fontSize, lineHeight: 1.4 * fontSize }];
   if (correct) {
     return (
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[style, { color: Ink.tint }]}>
-        {reference}
+      <Text
+        numberOfLines={right.numberOfLines}
+        adjustsFontSizeToFit={!!right.numberOfLines}
+        style={[style, { color: Ink.tint }]}
+      >
+        {right.reference}
       </Text>
     );
   }
   if (submitted) {
     return (
-      <Text numberOfLines={1} adjustsFontSizeToFit style={style}>
+      <Text style={style}>
         {segmentsOf(answer, target).map((segment, i) => (
           <Text key={i} style={{ color: colorOf(segment) }}>
             {segment.text}
@@ -61,10 +67,20 @@ export function AnswerDom({ answer, target, reference, submitted, correct, fontS
       </Text>
     );
   }
+  // Each word can begin a new line, and the caret stays with the last one.
+  const words = answer.join('').split(/(?<= )/);
+  const last = words.pop();
   return (
     <View style={styles.open}>
-      <Text style={style}>{answer.join('')}</Text>
-      <Caret height={1.15 * fontSize} />
+      {words.map((word, i) => (
+        <Text key={i} style={style}>
+          {word}
+        </Text>
+      ))}
+      <View style={styles.last}>
+        <Text style={[style, styles.lastWord]}>{last}</Text>
+        <Caret height={1.15 * fontSize} />
+      </View>
     </View>
   );
 }
@@ -93,6 +109,8 @@ const blink = Platform.select<object>({
 
 const styles = StyleSheet.create({
   open: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  last: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  lastWord: { flexShrink: 1 },
   text: { fontWeight: '600', textAlign: 'center', color: Ink.strong },
   caret: { width: s(3), borderRadius: s(2), backgroundColor: '#1A73E8' },
 });

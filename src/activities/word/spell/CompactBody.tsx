@@ -48,7 +48,12 @@ export function CompactBody({ spelling }: SpellingProps) {
           )}
           {!isLetters && correct && (
             <View style={styles.over}>
-              <AnswerDom {...attempt} {...word} fontSize={layout.drawnFont(word.reference.length)} />
+              <AnswerDom
+                numberOfLines={1}
+                {...attempt}
+                {...word}
+                fontSize={layout.drawnFont(word.reference.length)}
+              />
             </View>
           )}
         </View>
@@ -71,7 +76,7 @@ export function CompactBody({ spelling }: SpellingProps) {
 /** Each letter goes back with a tap. After a wrong answer they show which of them stand in their place. */
 function ChosenLetters({ spelling: { attempt, word, round } }: SpellingProps) {
   const { answer, submitted, correct } = attempt;
-  if (correct) return <AnswerDom {...attempt} {...word} fontSize={ms(30)} />;
+  if (correct) return <AnswerDom numberOfLines={1} {...attempt} {...word} fontSize={ms(30)} />;
   const wanted = Array.from(word.target.replace(/\s/g, ''), tileDisplayChar);
   const colorOf = (letter: string, i: number) =>
     tileDisplayChar(letter) === wanted[i] ? Ink.tint : Ink.wrong;

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { getFileUrl } from '@/base/files';
 import { MyImage } from '@/practice/frame/MyImage';
@@ -48,14 +48,20 @@ export function Prompt({ spelling }: SpellingProps) {
     );
   }
   return (
-    <View style={styles.example}>
+    <ScrollView
+      key={sentence}
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={[styles.example, { maxHeight: layout.example }]}
+      contentContainerStyle={styles.lines}
+    >
       {!!sentence && <Text style={styles.sentence}>{sentence}</Text>}
       {lines.map((line, i) => (
         <Text key={i} style={styles.line}>
           {line}
         </Text>
       ))}
-    </View>
+    </ScrollView>
   );
 }
 
@@ -75,7 +81,8 @@ const styles = StyleSheet.create({
     color: Ink.onColor,
     backgroundColor: 'rgba(17, 24, 28, 0.6)',
   },
-  example: { gap: s(6), borderRadius: s(12), padding: s(16), backgroundColor: '#EAF8F0' },
+  example: { flexGrow: 0, borderRadius: s(12), backgroundColor: '#EAF8F0' },
+  lines: { gap: s(6), paddingHorizontal: s(16), paddingVertical: s(12) },
   sentence: { ...Type.heading, fontWeight: '600', color: Ink.strong },
   line: { ...Type.body, color: Ink.soft },
 });

@@ -2,20 +2,26 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { isTablet } from '@/base/device';
 import { StyleSheet, s } from '@/ui/theme';
+import { useEndInSight } from '@/ui/useEndInSight';
 import type { SpellingProps } from './SpellPage';
 
 /** The part of the page that scrolls. A keyboard stays up while its buttons are pressed. */
 export function SpellScroller({ spelling, children }: SpellingProps & { children: ReactNode }) {
-  const { layout, measure } = spelling;
+  const { layout, measure, mode, attempt } = spelling;
+  const { onLayout, ...end } = useEndInSight(mode === 'keyboard' || attempt.submitted);
   return (
     <ScrollView
+      {...end}
       keyboardShouldPersistTaps="handled"
       style={styles.scroller}
       contentContainerStyle={[
         styles.content,
         isTablet ? [styles.tablet, { width: layout.contentWidth }] : styles.phone,
       ]}
-      onLayout={({ nativeEvent }) => measure('content', nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => {
+        measure('content', nativeEvent.layout.height);
+        onLayout();
+      }}
     >
       {children}
     </ScrollView>

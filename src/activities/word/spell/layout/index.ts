@@ -39,6 +39,8 @@ interface SpellLayout {
   contentWidth: number;
   picture: Size;
   card: { width: number; height: number };
+  /** The height of an example on a phone; a longer one scrolls. */
+  example: number;
   /** The line to type on, on the folding phone. */
   line: { least: number; most?: number; paddingTop: number };
   /** The rows that the word takes as letters to choose. */
@@ -106,6 +108,7 @@ export function spellLayout(around: Surroundings, asked: Asked, measured: Measur
     toolbar,
     line,
     card: cardSize(given, picture),
+    example: Math.max(s(asked.mode === 'letters' ? 120 : 76), promptRoom(given)),
     font: Math.min(isFitted ? fitFor(asked.answerLength, textWidth) : ms(30), line.fontCap),
     drawnFont(length) {
       if (isFitted) return Math.min(fitFor(length), line.fontCap);
@@ -127,6 +130,12 @@ interface Given extends Surroundings, Asked {
 
 const wide = (width: number, ratio = 35 / 19): Size => ({ width, height: width / ratio });
 
+/** What the answer leaves a picture or an example on a phone. A keyboard takes most of a small one. */
+function promptRoom({ mode, content, letterRows }: Given) {
+  const answer = mode === 'letters' ? s(155) + letterRows * s(108) : s(170);
+  return content ? Math.max(s(76), content - answer) : Infinity;
+}
+
 function pictureSize(given: Given): Size {
   const { mode, name, window, device, stable, contentWidth, budget, content } = given;
   if (mode === 'letters') return name === 'compact' ? compactPicture(given) : panelPicture(given);
@@ -140,9 +149,8 @@ function pictureSize(given: Given): Size {
     return wide(Math.min(panelPicture(given).width, (room * 355) / 200), 355 / 200);
   }
   if (name === 'phone') {
-    // A keyboard leaves small phones little room above it.
-    const room = content ? Math.max(s(76), content - s(170)) : Infinity;
-    return wide((Math.min(device.isIos ? 0.2 * stable.height : 0.49 * window.width, room) * 35) / 19);
+    const most = device.isIos ? 0.2 * stable.height : 0.49 * window.width;
+    return wide((Math.min(most, promptRoom(given)) * 35) / 19);
   }
   const room = content ? Math.max(1, content - compactLines) : Infinity;
   const height = Math.min(stable.height * (device.isOuter ? 0.15 : 0.18), room);
@@ -152,7 +160,8 @@ function pictureSize(given: Given): Size {
 /** What the answer and the right one below it take on the folding phone. */
 const compactLines = 1.5 * ms(30) + 1.5 * ms(20) + 24;
 
-function panelPicture({ name, window, device, contentWidth, content, letterRows }: Given): Size {
+function panelPicture(given: Given): Size {
+  const { name, window, device, contentWidth } = given;
   const most = {
     turnedTablet: Math.min(s(335), (window.height * 0.27 * 355) / 200),
     tablet: s(355),
@@ -161,9 +170,7 @@ function panelPicture({ name, window, device, contentWidth, content, letterRows 
   };
   const width = Math.min(device.isTablet ? contentWidth : window.width - s(40), most[name]);
   if (device.isTablet) return { width, height: (width * 200) / 355 };
-  // Small phones keep their room for the letters.
-  const room = content ? Math.max(s(76), content - s(155) - letterRows * s(108)) : Infinity;
-  return { width, height: Math.min(s(169), room) };
+  return { width, height: Math.min(s(169), promptRoom(given)) };
 }
 
 function compactPicture({ device, stable }: Given): Size {

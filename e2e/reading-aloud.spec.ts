@@ -44,8 +44,11 @@ test('a picture book is heard, a hard word looked up, and a poor sentence read o
   await expect(page.getByRole('status', { name: '太棒了 90 分' })).toBeVisible();
   await button(page, '下一个').click();
   await expect(page.getByText("Grandpa's Fruit Garden").first()).toBeVisible();
-  const saved = await sandbox.requests({ path: 'recordUserPractic' });
-  expect(saved.flatMap(({ body }) => (body as { score?: number }).score ?? [])).toEqual([70, 90]);
+  // The time of listening ahead is reported, too, if it took a second.
+  const saved = (await sandbox.requests({ path: 'recordUserPractic' })).map(
+    ({ body }) => body as { elementIdx?: number; score: number },
+  );
+  expect(saved.flatMap(({ elementIdx, score }) => (elementIdx === undefined ? [] : score))).toEqual([70, 90]);
 });
 
 test.describe('on a tablet', () => {

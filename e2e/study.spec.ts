@@ -56,7 +56,8 @@ test('a pupil turns to another plan and to another reading level', async ({ page
   }
   await button(page, '切换教材').click();
   await button(page, '小灯船 A1').click();
-  await expect(button(page, '小灯船 A1 Chapter 1')).toBeAttached();
+  const turned = page.getByRole('button', { name: '小灯船 A1 Chapter 1', includeHidden: true });
+  await expect(turned).toBeAttached();
   // At the very edge: the page must not have moved under the drawer.
   await page.mouse.click(370, 400);
   await button(page, '提高难度').first().click();

@@ -93,6 +93,9 @@ const TABLES = {
     usId integer not null references student, relationUsid integer not null references student,
     day text not null, amount integer not null, at integer not null,
     primary key (usId, relationUsid, day)`,
+  audioList: `
+    usId integer primary key references student,
+    tbuIds text not null, last text not null`,
   photobook: `
     id integer primary key autoincrement,
     usId integer not null references student,

@@ -10,6 +10,7 @@ import { diagnosticRoutes } from './diagnostics.ts';
 import { dictationRoutes } from './dictation.ts';
 import { favouriteRoutes } from './favourites.ts';
 import type { Identity } from './identity.ts';
+import { listeningRoutes } from './listening.ts';
 import { notebookRoutes } from './notebooks.ts';
 import { petRoutes } from './pets.ts';
 import { photoarticleRoutes } from './photoarticles.ts';
@@ -45,6 +46,7 @@ export class Backend {
       ...practiceRoutes(world),
       ...dictationRoutes(world),
       ...favouriteRoutes(world),
+      ...listeningRoutes(world),
       ...notebookRoutes(world),
       ...wordbankRoutes(world),
       ...photobookRoutes(world),

@@ -47,6 +47,7 @@ export function seed(world: World): void {
     seedWeeks(world, SAMPLE_PUPIL);
     seedWeeks(world, FRIENDLY_PUPIL);
     seedNotebooks(world, SAMPLE_PUPIL);
+    sql.run`insert into audioList values (${SAMPLE_PUPIL}, '[200101,69001201]', '')`;
   });
 }
 

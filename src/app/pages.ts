@@ -20,7 +20,7 @@ export const pages = {
   '/course/ipa': { load: async () => (await import('@/courses/IpaPage')).IpaPage },
   '/course/talk': { load: async () => (await import('@/courses/CourseTalkPage')).CourseTalkPage },
   '/course/ipa-single': { load: async () => (await import('@/phonetics/IpaSinglePage')).IpaSinglePage },
-  '/course/listen': { load: soon('磨耳朵') },
+  '/course/listen': { load: async () => (await import('@/courses/listen/CourseListen')).CourseListen },
   '/video': { load: async () => (await import('@/courses/VideoPage')).VideoPage, statusBar: 'light' },
   '/help': { load: async () => (await import('@/account/help/HelpPage')).HelpPage },
   '/help/info': { load: async () => (await import('@/account/help/HelpInfoPage')).HelpInfoPage },

@@ -10,6 +10,8 @@ interface CaptionTapProps extends Omit<TapProps, 'children'> {
   /** What stands under the icon: the label unless told; nothing when empty. */
   caption?: string;
   color?: string;
+  /** Whether the icon points the other way. */
+  isMirrored?: boolean;
   /** Lies over the icon. */
   children?: ReactNode;
 }
@@ -20,6 +22,7 @@ export function CaptionTap({
   icon,
   caption = label,
   color = Ink.soft,
+  isMirrored = false,
   style,
   children,
   ...tap
@@ -34,7 +37,7 @@ export function CaptionTap({
       style={[styles.box, isOff && styles.off, style]}
     >
       <View style={styles.icon}>
-        <IconFont name={icon} size={ms(24)} color={color} />
+        <IconFont name={icon} size={ms(24)} color={color} style={isMirrored && styles.mirrored} />
         {children}
       </View>
       {!!caption && (
@@ -49,6 +52,7 @@ export function CaptionTap({
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', gap: s(4) },
   off: { opacity: 0.35 },
+  mirrored: { transform: [{ scaleX: -1 }] },
   icon: { width: ms(32), height: ms(28), alignItems: 'center', justifyContent: 'center' },
   caption: { ...Type.tiny, fontVariant: ['tabular-nums'] },
 });

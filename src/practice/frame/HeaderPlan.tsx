@@ -36,6 +36,17 @@ export const HeaderPlan = memo(function HeaderPlan(props: HeaderPlanProps) {
   return <Shown {...props} cupNumber={cupNumber || oldCups} />;
 });
 
+/** Both sides are as wide as what stands at the right, so that the title stays in the middle. */
+function useEvenSides(rightNode: ReactNode) {
+  const [width, setWidth] = useState(0);
+  if (!rightNode) return undefined;
+  const side = width ? { width } : styles.evenSide;
+  const right = (
+    <View onLayout={({ nativeEvent }) => setWidth(Math.ceil(nativeEvent.layout.width))}>{rightNode}</View>
+  );
+  return { right, leftStyle: side, rightStyle: [side, styles.end] };
+}
+
 function UprightHeader({
   title,
   headerLeft,
@@ -44,23 +55,14 @@ function UprightHeader({
   cupNumber,
   rightNode,
 }: HeaderPlanProps) {
-  const [rightWidth, setRightWidth] = useState(0);
-  // The two sides are equally wide, so that the title stands in the middle.
-  const side = !rightNode ? undefined : rightWidth ? { width: rightWidth } : styles.evenSide;
-  const right = rightNode && (
-    <View onLayout={({ nativeEvent }) => setRightWidth(Math.ceil(nativeEvent.layout.width))}>
-      {rightNode}
-    </View>
-  );
+  const sides = useEvenSides(rightNode);
   return (
     <View style={styles.upright}>
       <Header
         title={title}
         hairline={false}
         center={cupNumber ? <CupBadge key={cupNumber} count={cupNumber} /> : undefined}
-        right={right}
-        leftStyle={side}
-        rightStyle={side && [side, styles.end]}
+        {...sides}
       />
       {!!(headerLeftNode || headerLeft || headerRight) && (
         <View style={styles.row}>
@@ -77,6 +79,7 @@ function UprightHeader({
 }
 
 function TurnedHeader({ title, headerLeft, headerRight, cupNumber, rightNode }: HeaderPlanProps) {
+  const sides = useEvenSides(rightNode);
   return (
     <Header
       style={styles.turned}
@@ -94,13 +97,12 @@ function TurnedHeader({ title, headerLeft, headerRight, cupNumber, rightNode }: 
         </View>
       }
       right={
-        rightNode ?? (
-          <Text numberOfLines={1} style={styles.progress}>
-            {headerRight}
-          </Text>
-        )
+        <Text numberOfLines={1} style={styles.progress}>
+          {headerRight}
+        </Text>
       }
       rightStyle={[styles.turnedRight, styles.end]}
+      {...sides}
     />
   );
 }
@@ -124,5 +126,5 @@ const styles = StyleSheet.create({
   centre: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: s(10) },
   title: { flexShrink: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#1e1e1e' },
   shrinking: { flexShrink: 2 },
-  turnedRight: { width: undefined, minWidth: ms(40) },
+  turnedRight: { width: 'auto', minWidth: ms(40) },
 });

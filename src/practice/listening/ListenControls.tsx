@@ -8,6 +8,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Colors, column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import type { Listening } from './Listening';
 import { SleepSheet } from './SleepSheet';
 
@@ -15,23 +16,27 @@ interface ListenControlsProps {
   listening: Listening;
   /** The page's own two, in place of the steps from sentence to sentence. */
   own?: readonly [text: ReactNode, next: ReactNode];
+  /** Stands over them. */
+  head?: ReactNode;
 }
 
 /** How far the sound has come, and everything that a pupil can do with it. */
-export function ListenControls({ listening, own }: ListenControlsProps) {
+export function ListenControls({ listening, own, head }: ListenControlsProps) {
   const { bottom } = useSafeAreaInsets();
+  const isWide = useTurnedTablet();
   const sleep = <Sleep key="sleep" listening={listening} />;
   const play = <Play key="play" listening={listening} />;
   const speed = <Speed key="speed" listening={listening} />;
   const loop = <Loop key="loop" listening={listening} />;
   const previous = (
-    <ListenControl key="previous" icon="playprevious" label="上一句" onPress={listening.previous} />
+    <ListenControl key="previous" icon="playnext" isMirrored label="上一句" onPress={listening.previous} />
   );
   const next = <ListenControl key="next" icon="playnext" label="下一句" onPress={listening.next} />;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, s(16)) }]}>
+      {head}
       <Progress listening={listening} />
-      <View style={styles.controls}>
+      <View style={[styles.controls, isWide && !own && styles.wide]}>
         {own ? [sleep, play, speed, own[0], loop, own[1]] : [previous, play, next, sleep, speed, loop]}
       </View>
     </View>
@@ -130,7 +135,8 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', justifyContent: 'space-between' },
   time: { ...Type.tiny, color: Ink.muted, fontVariant: ['tabular-nums'] },
   controls: { ...column, flexDirection: 'row', flexWrap: 'wrap', rowGap: s(16) },
-  control: { width: '33.33%', alignItems: 'center', justifyContent: 'center' },
+  wide: { flexWrap: 'nowrap' },
+  control: { width: '33.33%', flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   speed: {
     position: 'absolute',
     fontSize: ms(9),

@@ -29,10 +29,10 @@ interface ListeningParts {
   /** Copies of the sounds on the phone. */
   cache: { prefetchAudio(urls: string[]): void; cachedAudio(url: string): Promise<string> };
   /**
-   * Takes over where the queue ends in either direction; without it the queue begins anew. `isSilent` says that none of
-   * its recordings could be heard.
+   * Fetches what lies beyond the queue in either direction, or the queue itself (0) while there is none, and gives it
+   * to `replace`; without it the queue begins anew. `isSilent` says that none of its recordings could be heard.
    */
-  beyond?(step: Step, isSilent: boolean): void;
+  beyond?(step: Step | 0, isSilent: boolean): void;
 }
 
 type Step = 1 | -1;
@@ -110,7 +110,8 @@ export class Listening extends Store<ListeningView> {
   };
 
   play = () => {
-    if (!this.isLoaded) void this.start(this.at);
+    if (!this.queue.length) this.expect(0);
+    else if (!this.isLoaded) void this.start(this.at);
     else void this.run(this.turn.next());
   };
 
@@ -170,9 +171,17 @@ export class Listening extends Store<ListeningView> {
   private step(step: Step) {
     const { queue, at, parts } = this;
     if (queue[at + step]) void this.start(at + step);
-    else if (parts.beyond) parts.beyond(step, false);
+    else if (parts.beyond) this.expect(step);
     else if (queue.length > 1) void this.start(step > 0 ? 0 : queue.length - 1);
   }
+
+  /** Falls silent, but counts as playing: what is fetched now plays unless the pupil pauses meanwhile. */
+  expect = (step: Step | 0) => {
+    if (!this.parts.beyond) return;
+    this.pause();
+    this.update({ isPlaying: true });
+    this.parts.beyond(step, false);
+  };
 
   private async start(at: number, position = 0) {
     const { player, ready, cache } = this.parts;

@@ -38,12 +38,14 @@ export class BookCatalogue {
   constructor(
     private client: Pick<ApiClient, 'get'>,
     private studentId: () => number | null,
+    /** "WithAudio" leaves out the books that have nothing to hear. */
+    private only: '' | 'WithAudio' = '',
   ) {}
 
   /** The series of both kinds. */
-  series = () => this.client.get<TeachingMaterial[]>('/api/book/getTeachingMaterials');
+  series = () => this.client.get<TeachingMaterial[]>(`/api/book/getTeachingMaterials${this.only}`);
 
-  books = (tmId: number) => this.client.get<Textbook[]>('/api/book/getTextbooks', { tmId });
+  books = (tmId: number) => this.client.get<Textbook[]>(`/api/book/getTextbooks${this.only}`, { tmId });
 
   /** A strategy in front of the book's id comes back in front of its units' ids. */
   units = (tbId: number) =>

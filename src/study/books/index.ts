@@ -8,3 +8,4 @@ export { BookGroups } from './BookGroups';
 export { UnitList } from './UnitList';
 
 export const bookCatalogue = new BookCatalogue(apiClient, studentId);
+export const audioCatalogue = new BookCatalogue(apiClient, studentId, 'WithAudio');

@@ -28,7 +28,6 @@ export const drawings = {
   // A dial with room for the speed in its middle.
   playspeed: () => drawn('M6.3 19.5a9.5 9.5 0 1 1 11.4 0'),
   playnext: () => lines(require('lucide/dist/esm/icons/skip-forward.mjs')),
-  playprevious: () => turned(lines(require('lucide/dist/esm/icons/skip-forward.mjs')), 180),
   closetime: () => lines(require('lucide/dist/esm/icons/alarm-clock.mjs')),
   playlist: () => lines(require('lucide/dist/esm/icons/list-music.mjs')),
   shanchu: () => lines(require('lucide/dist/esm/icons/trash.mjs')),

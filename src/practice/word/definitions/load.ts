@@ -32,6 +32,16 @@ export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, req
   return complete(request.words, await client.postRaw(PATH, request));
 }
 
+/** The definitions that the background player reads. */
+export async function getWordsDefinitionv2(
+  client: Pick<ApiClient, 'getRaw'>,
+  { elements, ...content }: { elements: TextbookElement[]; tbuId: number; tbcId: number },
+) {
+  const words = elements.map(wordOf);
+  const query = { words: words.join(','), ...content, isAppendRandomWords: false };
+  return complete(words, await client.getRaw(`${PATH}v2`, query));
+}
+
 /** The word of an element, without the marks around the part that it is about. */
 const wordOf = ({ content }: TextbookElement) => elementText(content).replaceAll('^', '');
 

@@ -1,0 +1,152 @@
+import { createBackgroundPlayer } from '@/platform/createBackgroundPlayer';
+import { ScriptedTrackPlayer } from '@/platform/scripted/backgroundPlayer';
+import { Listening } from '@/practice/listening/Listening';
+import type { AudioList } from './AudioLists';
+import { hearText } from './heard';
+import { PlayList } from './PlayList';
+
+jest.mock('@/base/files', () => ({ getFileUrl: (path: string) => path }));
+
+// A player that still runs at the end would keep the test waiting.
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
+afterEach(() => jest.useRealTimers());
+
+const settled = () => new Promise(setImmediate);
+const unitOf = (tbuId: number, ...titles: string[]) => ({
+  tbuId,
+  title: `unit ${tbuId}`,
+  tbTitle: 'book',
+  contents: titles.map((title, i) => ({ tbcId: tbuId * 100 + i, title, isWord: false })),
+});
+const first = unitOf(1, 'a', 'b');
+const units = [first, unitOf(2, 'c')];
+
+/** A list whose contents have two sentences each. */
+async function open(list: AudioList = { units }) {
+  const tracks = new ScriptedTrackPlayer();
+  const player = createBackgroundPlayer(async () => tracks, {
+    hasNotificationPermission: async () => true,
+    requestNotificationPermission: async () => true,
+  });
+  await player.setUp();
+  const cloud = { list, isOffline: false, silent: '' };
+  const answer = async <Value>(value: Value) => {
+    if (cloud.isOffline) throw new Error('offline');
+    return value;
+  };
+  const lists = {
+    get: () => answer<AudioList>(cloud.list),
+    set: (tbuIds: number[]) => {
+      cloud.list = {
+        units: tbuIds.map((tbuId) => units.find((unit) => unit.tbuId === tbuId) ?? unitOf(tbuId, 'new')),
+      };
+      return answer(1);
+    },
+    setLast: jest.fn(() => answer(1)),
+    hear: (tbuId: number, { tbcId, title }: { tbcId: number; title: string }) => {
+      const sentences = ['0', '1'].map((at) => ({
+        content: title + at,
+        exampleAudio: cloud.silent.includes(title) ? '' : `${title}${at}.mp3`,
+      }));
+      return answer(hearText({ content: '' }, sentences, { tbuId, tbcId }));
+    },
+  };
+  const kept = new Map<string, string>();
+  const store = {
+    get: async (key: string) => kept.get(key) ?? null,
+    set: async (key: string, value: string) => void kept.set(key, value),
+  };
+  const said: string[] = [];
+  const openPage = async () => {
+    const playList = new PlayList({
+      lists,
+      store,
+      studentId: () => 42,
+      say: (text) => said.push(text),
+      listen: (beyond) =>
+        new Listening(
+          {
+            player,
+            ready: async () => {},
+            cache: { prefetchAudio() {}, cachedAudio: async (url) => url },
+            beyond,
+          },
+          [],
+        ),
+    });
+    const close = playList.listening.open();
+    await playList.open();
+    await settled();
+    return { playList, close };
+  };
+  /** What is heard after something was done. */
+  const heard = async (act?: () => void) => {
+    act?.();
+    await settled();
+    return tracks.track?.title;
+  };
+  const end = () => heard(tracks.events.onEnd);
+  return { ...(await openPage()), openPage, tracks, cloud, lists, kept, said, heard, end };
+}
+
+it('goes on from where the pupil stopped, through all units and round again, and keeps the place', async () => {
+  const last = { tbuId: 1, tbcId: 101, elementIdx: 1 };
+  const { playList, close, lists, heard, end } = await open({ units, last });
+  const { listening } = playList;
+  expect(listening.current().isPlaying).toBe(false);
+  expect([await heard(listening.play), await end(), await end(), await end()]).toEqual([
+    'b1',
+    'c0',
+    'c1',
+    'a0',
+  ]);
+  expect([await heard(listening.previous), await heard(listening.next)]).toEqual(['c0', 'c1']);
+  listening.toggleLoop();
+  await end();
+  expect([listening.current().isPlaying, playList.current().entry?.content.title]).toEqual([false, 'a']);
+  expect(
+    await heard(() => playList.choose({ unit: first, content: { tbcId: 101, title: 'b', isWord: false } })),
+  ).toBe('b0');
+  await end();
+  close();
+  expect(lists.setLast).toHaveBeenLastCalledWith(last);
+});
+
+it('passes over what has no sound, and stops when nothing has any', async () => {
+  const { playList, close, cloud, openPage, said, heard, end } = await open();
+  cloud.silent = 'b';
+  expect([await heard(playList.listening.play), await end(), await end()]).toEqual(['a0', 'a1', 'c0']);
+  expect(said).toEqual(['“b”没有声音，已跳过']);
+  close();
+  cloud.silent = 'abc';
+  const { playList: silent } = await openPage();
+  expect(silent.listening.current().isPlaying).toBe(false);
+  expect(said.at(-1)).toBe('没有听到声音，请检查网络后重试');
+});
+
+it('keeps the list without a network, and plays once there is one again', async () => {
+  const { close, cloud, openPage, said, heard } = await open();
+  close();
+  cloud.isOffline = true;
+  const { playList } = await openPage();
+  expect(playList.current().units).toEqual(units);
+  await heard(playList.listening.play);
+  expect([playList.listening.current().isPlaying, said]).toEqual([false, ['网络异常，请稍后重试']]);
+  cloud.isOffline = false;
+  expect(await heard(playList.listening.play)).toBe('a0');
+});
+
+it('puts units on the list and takes them off again', async () => {
+  const { playList, cloud, heard } = await open();
+  await heard(playList.listening.play);
+  expect(await playList.add([3])).toBe(true);
+  expect(playList.current().units?.map(({ tbuId }) => tbuId)).toEqual([1, 2, 3]);
+  expect(playList.listening.current().isPlaying).toBe(true);
+  await playList.remove(1);
+  await settled();
+  expect(playList.current()).toMatchObject({ entry: { content: { title: 'c' } } });
+  expect(playList.listening.current().isPlaying).toBe(false);
+  cloud.isOffline = true;
+  expect(await playList.remove(2)).toBe(false);
+  expect(playList.current().units).toHaveLength(2);
+});

@@ -1,0 +1,207 @@
+import { readJson } from '@/base/json';
+import { Store } from '@/base/Store';
+import { Turn } from '@/base/Turn';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
+import type { Listening } from '@/practice/listening';
+import type { AudioContent, AudioList, AudioLists, AudioPlace, AudioUnit } from './AudioLists';
+import type { Heard } from './heard';
+
+interface PlayListState {
+  units?: AudioUnit[];
+  /** The list didn't load, and the phone has none of an earlier day. */
+  failed: boolean;
+  /** The content in front. */
+  entry?: Entry;
+  heard?: Heard;
+}
+
+/** A content with the unit that it belongs to. */
+export interface Entry {
+  unit: AudioUnit;
+  content: AudioContent;
+}
+
+interface PlayListParts {
+  lists: Pick<AudioLists, 'get' | 'set' | 'setLast' | 'hear'>;
+  store: Pick<KeyValueStore, 'get' | 'set'>;
+  studentId(): number | null;
+  say(text: string): void;
+  listen(beyond: (step: 1 | -1 | 0, isSilent: boolean) => void): Listening;
+}
+
+const ignore = () => {};
+
+const entriesOf = (units: AudioUnit[] = []): Entry[] =>
+  units.flatMap((unit) => unit.contents.map((content) => ({ unit, content })));
+
+const indexOf = (entries: Entry[], entry: Entry) => entries.findIndex((each) => keyOf(each) === keyOf(entry));
+
+const keyOf = ({ unit, content }: Entry) => `${unit.tbuId}-${content.tbcId}`;
+
+/** The units that a pupil listens to, one content after another, from where the pupil stopped. */
+export class PlayList extends Store<PlayListState> {
+  readonly listening: Listening;
+  private turn = new Turn();
+  /** Where the content in front begins. */
+  private from = 0;
+  private heard = new Map<string, Promise<Heard | null>>();
+  /** Contents without a sound; they are passed over. */
+  private silent = new Set<string>();
+
+  constructor(private parts: PlayListParts) {
+    super({ failed: false });
+    this.listening = parts.listen(this.goBeyond);
+    let wasPlaying = false;
+    this.listening.subscribe(() => {
+      const { isPlaying } = this.listening.current();
+      if (wasPlaying && !isPlaying) this.keepPlace();
+      wasPlaying = isPlaying;
+    });
+  }
+
+  /** Shows the list, and whatever the pupil heard last. */
+  open = async () => {
+    const isWanted = this.turn.next();
+    this.update({ failed: false });
+    const list = (await this.parts.lists.get().catch(ignore)) ?? (await this.readSnapshot());
+    if (!isWanted()) return;
+    if (!list) return this.update({ failed: true });
+    const { units, last } = list;
+    this.update({ units });
+    const entry = entriesOf(units).find(
+      ({ unit, content }) => unit.tbuId === last?.tbuId && content.tbcId === last.tbcId,
+    );
+    void this.put(entry, entry && last?.elementIdx);
+    this.keepSnapshot(last);
+  };
+
+  /** A tap on a content plays it from its beginning. */
+  choose = (entry: Entry) => {
+    this.update({ entry, heard: undefined });
+    this.from = 0;
+    if (this.silent.delete(keyOf(entry))) this.heard.delete(keyOf(entry));
+    this.listening.expect(0);
+  };
+
+  /** Puts these units at the end of the list, or takes one off it. Tells whether the back end did so. */
+  add = (tbuIds: number[]) => this.changeUnits([...this.unitIds(), ...tbuIds]);
+  remove = (tbuId: number) => this.changeUnits(this.unitIds().filter((each) => each !== tbuId));
+
+  private unitIds = () => (this.current().units ?? []).map(({ tbuId }) => tbuId);
+
+  private async changeUnits(tbuIds: number[]) {
+    const { lists } = this.parts;
+    const isDone = (await lists.set(tbuIds).catch(ignore)) != null;
+    const list = isDone && (await lists.get().catch(ignore));
+    if (!list) return false;
+    this.update({ units: list.units });
+    this.keepSnapshot(list.last);
+    const { entry } = this.current();
+    if (!entry || !tbuIds.includes(entry.unit.tbuId)) {
+      this.listening.pause();
+      void this.put();
+    }
+    return true;
+  }
+
+  private goBeyond = (step: 1 | -1 | 0, isSilent: boolean) => {
+    const { entry } = this.current();
+    if (!entry) this.listening.pause();
+    else if (!step) void this.put(entry, this.from);
+    else if (isSilent) this.passOver(entry);
+    else this.goOn(entry, step);
+  };
+
+  private goOn(entry: Entry, step: 1 | -1 = 1) {
+    const entries = entriesOf(this.current().units);
+    const next = this.follower(entry, step);
+    const isOver = next && step > 0 && indexOf(entries, next) <= indexOf(entries, entry);
+    if (!next || (isOver && !this.listening.current().isLooping)) this.listening.pause();
+    void this.put(next);
+  }
+
+  /** The next content, round the list, that isn't known to be silent. */
+  private follower(entry: Entry, step: 1 | -1 = 1) {
+    const entries = entriesOf(this.current().units);
+    if (step < 0) entries.reverse();
+    const at = indexOf(entries, entry);
+    return [...entries.slice(at + 1), ...entries.slice(0, at + 1)].find(
+      (each) => !this.silent.has(keyOf(each)),
+    );
+  }
+
+  /** Puts a content in front. Whether it plays is up to `listening`. */
+  private async put(entry = entriesOf(this.current().units)[0], elementIdx = 0): Promise<void> {
+    const isWanted = this.turn.next();
+    this.from = elementIdx;
+    this.update({ entry, heard: undefined });
+    this.listening.replace([]);
+    if (!entry) return;
+    const heard = await this.hear(entry).catch(ignore);
+    if (!isWanted()) return;
+    if (heard === undefined) {
+      if (this.listening.current().isPlaying) this.parts.say('网络异常，请稍后重试');
+      this.listening.pause();
+      return;
+    }
+    if (!heard?.recordings.length) return this.passOver(entry);
+    this.update({ heard });
+    const at = heard.places.findIndex((place) => place >= elementIdx);
+    this.listening.replace(heard.recordings, Math.max(at, 0));
+    if (!this.listening.current().isPlaying) return;
+    this.keepPlace();
+    // An iPhone with its screen off lets the app go on only as long as there is sound.
+    const next = this.follower(entry);
+    if (next) this.hear(next).catch(ignore);
+  }
+
+  private passOver(entry: Entry) {
+    this.silent.add(keyOf(entry));
+    if (this.follower(entry)) {
+      this.parts.say(`“${entry.content.title}”没有声音，已跳过`);
+      this.goOn(entry);
+    } else {
+      this.silent.clear();
+      this.heard.clear();
+      this.listening.pause();
+      this.parts.say('没有听到声音，请检查网络后重试');
+    }
+  }
+
+  private hear(entry: Entry) {
+    const key = keyOf(entry);
+    const known = this.heard.get(key);
+    if (known) return known;
+    const asked = this.parts.lists.hear(entry.unit.tbuId, entry.content);
+    this.heard.set(key, asked);
+    asked.catch(() => this.heard.delete(key));
+    return asked;
+  }
+
+  private keepPlace() {
+    const { entry, heard } = this.current();
+    if (!entry || !heard) return;
+    const { marked = 0 } = this.listening.current();
+    const place = {
+      tbuId: entry.unit.tbuId,
+      tbcId: entry.content.tbcId,
+      elementIdx: heard.places[marked] ?? 0,
+    };
+    this.parts.lists.setLast(place).catch(ignore);
+    this.keepSnapshot(place);
+  }
+
+  private snapshotKey = () => `qz-listen-audiolist-snapshot-${this.parts.studentId() ?? 'anon'}`;
+
+  private keepSnapshot(last?: AudioPlace | null) {
+    const list: AudioList = { units: this.current().units ?? [], last };
+    this.parts.store.set(this.snapshotKey(), JSON.stringify(list)).catch(ignore);
+  }
+
+  private async readSnapshot(): Promise<AudioList | undefined> {
+    const { units, last } = readJson<AudioList>(
+      await this.parts.store.get(this.snapshotKey()).catch(() => null),
+    );
+    return units && { units, last };
+  }
+}

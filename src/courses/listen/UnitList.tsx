@@ -1,0 +1,101 @@
+import { FlashList } from '@shopify/flash-list';
+import { View } from 'react-native';
+import { useStore, useStorePart } from '@/base/Store';
+import { IconFont } from '@/ui/IconFont';
+import { IconTap } from '@/ui/IconTap';
+import { Tap } from '@/ui/Tap';
+import { Text } from '@/ui/Text';
+import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
+import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
+import type { AudioUnit } from './AudioLists';
+import type { PlayList } from './PlayList';
+
+/** The units on the list, each with what there is to hear in it. */
+export function UnitList({ playList }: { playList: PlayList }) {
+  const { units } = useStore(playList);
+  const { run } = useBusy();
+  const remove = (unit: AudioUnit) =>
+    run(async () => {
+      if (!(await playList.remove(unit.tbuId))) toast.sayFailed();
+    });
+  return (
+    <View style={styles.list}>
+      <FlashList
+        data={units}
+        keyExtractor={({ tbuId }) => String(tbuId)}
+        renderItem={({ item }) => (
+          <UnitCard playList={playList} unit={item} onRemove={() => void remove(item)} />
+        )}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+}
+
+interface UnitCardProps {
+  playList: PlayList;
+  unit: AudioUnit;
+  onRemove(): void;
+}
+
+function UnitCard({ playList, unit, onRemove }: UnitCardProps) {
+  const current = useStorePart(playList, ({ entry }) =>
+    entry?.unit.tbuId === unit.tbuId ? entry.content.tbcId : undefined,
+  );
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <Text role="heading" style={styles.title}>
+            {unit.title}
+          </Text>
+          <Text style={styles.book}>{unit.tbTitle}</Text>
+        </View>
+        <IconTap label={`移除 ${unit.title}`} icon="shanchu" size={18} color={Ink.muted} onPress={onRemove} />
+      </View>
+      <View style={styles.contents}>
+        {unit.contents.map((content) => {
+          const isCurrent = content.tbcId === current;
+          return (
+            <Tap
+              key={content.tbcId}
+              label={`${unit.title} ${content.title}`}
+              aria-selected={isCurrent}
+              onPress={() => playList.choose({ unit, content })}
+              style={[styles.choice, isCurrent && styles.current]}
+            >
+              {isCurrent && <IconFont name="sound" size={ms(14)} color={Ink.tint} />}
+              <Text style={[styles.name, isCurrent && styles.currentName]}>{content.title}</Text>
+            </Tap>
+          );
+        })}
+        {!unit.contents.length && <Text style={styles.book}>这个单元没有声音，播放时会跳过</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { padding: s(16), paddingBottom: s(4) },
+  card: { ...smallCard, ...column, gap: s(12), padding: s(16), marginBottom: s(12) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: s(12) },
+  texts: { flex: 1 },
+  title: { ...Type.lead, fontWeight: '600', color: Ink.strong },
+  book: { ...Type.note, color: Ink.muted },
+  contents: { flexDirection: 'row', flexWrap: 'wrap', gap: s(8) },
+  choice: {
+    minHeight: s(36),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s(4),
+    paddingHorizontal: s(12),
+    paddingVertical: s(6),
+    borderRadius: s(18),
+    backgroundColor: Ground.quiet,
+  },
+  current: { backgroundColor: Ground.tint },
+  name: { ...Type.label, flexShrink: 1, color: Ink.soft },
+  currentName: { fontWeight: '600', color: Ink.tint },
+});

@@ -1,0 +1,81 @@
+import { elementText } from '@/base/english/texts';
+import { getFileUrl } from '@/base/files';
+import type { TextbookContent, TextbookElement } from '@/base/records';
+import type { Recording } from '@/practice/listening';
+import { pronunciationOf, type WordDefinition, wordMeaning } from '@/practice/word/definitions';
+
+/** What is heard of a content: only what has a sound. */
+export interface Heard {
+  sentences: TextbookElement[];
+  /** One for each sentence. */
+  recordings: Recording[];
+  /** The sentences' places in the content. */
+  places: number[];
+}
+
+interface Sound {
+  sentence: TextbookElement;
+  audio?: string;
+  duration?: number;
+  /** The two lines on the lock screen. */
+  title: string;
+  artist: string;
+  times?: number;
+}
+
+/** What fits on a lock screen. */
+const LINE_LENGTH = 48;
+
+function hear(sounds: Sound[], { tbuId, tbcId }: { tbuId: number; tbcId: number }): Heard {
+  const heard = sounds.map((sound, place) => ({ ...sound, place })).filter(({ audio }) => audio);
+  return {
+    sentences: heard.map(({ sentence }) => sentence),
+    places: heard.map(({ place }) => place),
+    recordings: heard.map(({ place, audio = '', duration = 0, title, artist, times }) => ({
+      track: {
+        id: `listen-${tbcId}-${tbuId}-${place}`,
+        url: getFileUrl(audio),
+        title: title.slice(0, LINE_LENGTH),
+        artist: artist.slice(0, LINE_LENGTH),
+        album: '穗岚书舟',
+        artwork: getFileUrl('assets/action/listen/action_listen.webp'),
+      },
+      sentences: [duration],
+      times,
+    })),
+  };
+}
+
+export const hearText = (
+  { title = '' }: TextbookContent,
+  elements: TextbookElement[],
+  place: { tbuId: number; tbcId: number },
+) =>
+  hear(
+    elements.map((sentence) => ({
+      sentence,
+      audio: sentence.exampleAudio,
+      duration: sentence.durations?.[0],
+      title: elementText(sentence.content),
+      artist: title,
+    })),
+    place,
+  );
+
+/** Each word is heard twice. */
+export const hearWords = (words: WordDefinition[], place: { tbuId: number; tbcId: number }) =>
+  hear(
+    words.map((definition) => {
+      const { audio, durations, spell } = pronunciationOf(definition);
+      const meaning = wordMeaning(definition);
+      return {
+        sentence: { content: definition.word, zh: meaning },
+        audio,
+        duration: durations,
+        title: spell || definition.word,
+        artist: meaning,
+        times: 2,
+      };
+    }),
+    place,
+  );

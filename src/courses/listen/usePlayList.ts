@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { useStorePart } from '@/base/Store';
+import { apiClient } from '@/net/apiClient';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { createListening, useListening } from '@/practice/listening';
+import { studentId } from '@/study/plans';
+import { toast } from '@/ui/toast';
+import { AudioLists } from './AudioLists';
+import { PlayList } from './PlayList';
+
+/** The pupil's own list, which plays as long as the page is open. */
+export function usePlayList() {
+  const [playList] = useState(
+    () =>
+      new PlayList({
+        lists: new AudioLists(apiClient, studentId),
+        store: keyValueStore,
+        studentId,
+        say: toast.say,
+        listen: (beyond) => createListening([], beyond),
+      }),
+  );
+  const entry = useStorePart(playList, (view) => view.entry);
+  useListening(playList.listening, '磨耳朵', {
+    sourceTab: 'other',
+    sourceTbuId: entry?.unit.tbuId,
+    sourceTbcId: entry?.content.tbcId,
+  });
+  useEffect(() => void playList.open(), [playList]);
+  return playList;
+}

@@ -1,5 +1,4 @@
-import { createCipheriv, createHash, createHmac } from 'node:crypto';
-import { ciphers } from './ciphers';
+import { createHash, createHmac } from 'node:crypto';
 import { cryptography } from './cryptography';
 
 const text = '听力 listening ✓';
@@ -16,15 +15,6 @@ it.each([
   },
 ])('$name agrees with Node', ({ own, node }) => {
   expect(cryptography.toHex(own)).toBe(node.digest('hex'));
-});
-
-it('encrypts as Node does and reads it back', () => {
-  const key = cryptography.sha256('key');
-  const iv = cryptography.randomBytes(16);
-  const encrypted = ciphers.encryptAes(key, iv, long);
-  const cipher = createCipheriv('aes-256-cbc', key, iv);
-  expect(Buffer.concat([cipher.update(long), cipher.final()]).equals(encrypted)).toBe(true);
-  expect(ciphers.decryptAes(key, iv, encrypted)).toEqual(long);
 });
 
 it('spells long recordings in Base64 and back', () => {

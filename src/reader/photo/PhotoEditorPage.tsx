@@ -5,7 +5,7 @@ import { Pending } from '@/ui/Pending';
 import { Footer, PlainPage } from '@/ui/page';
 import { TextInput } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
-import { Ground, Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ground, Ink, noRing, StyleSheet, s, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { TITLE_MAX } from './notebook';
@@ -74,15 +74,17 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
       {content && (
         // What is typed while it is being saved would be lost.
         <View style={[styles.body, { paddingBottom: kbOffset }, isSaving && styles.locked]}>
-          <TextInput
-            aria-label="标题"
-            placeholder={`标题，如“${exampleTitle}”`}
-            placeholderTextColor={Ink.faint}
-            maxLength={TITLE_MAX}
-            value={content.title}
-            onChangeText={(title) => change(() => ({ title }) as Partial<Content>)}
-            style={styles.title}
-          />
+          <View style={styles.head}>
+            <TextInput
+              aria-label="标题"
+              placeholder={`标题，如“${exampleTitle}”`}
+              placeholderTextColor={Ink.faint}
+              maxLength={TITLE_MAX}
+              value={content.title}
+              onChangeText={(title) => change(() => ({ title }) as Partial<Content>)}
+              style={styles.title}
+            />
+          </View>
           <ReadingNotice progress={progress} />
           <View style={styles.body}>{children(kbVisible)}</View>
           {!kbVisible && (
@@ -101,13 +103,14 @@ const styles = StyleSheet.create({
   side: { width: s(48) },
   body: { flex: 1 },
   locked: { pointerEvents: 'none', opacity: 0.5 },
+  head: { backgroundColor: Ground.pale },
   title: {
     ...Type.lead,
     ...noRing,
+    ...column,
     fontWeight: '600',
     paddingHorizontal: s(20),
     paddingVertical: s(12),
     color: Ink.strong,
-    backgroundColor: Ground.pale,
   },
 });

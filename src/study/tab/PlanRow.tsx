@@ -37,7 +37,7 @@ export function PlanRow({ plan, kind, current, onPress, onArchive }: PlanRowProp
         </View>
         <View style={styles.facts}>
           {facts.map(({ icon, text }) => (
-            <View key={icon} style={styles.fact}>
+            <View key={icon} style={[styles.fact, icon === 'course-tag' && styles.longFact]}>
               <IconFont name={icon} size={ms(12)} color={current ? Ink.tint : Ink.muted} />
               <Text numberOfLines={1} style={styles.factText}>
                 {text}
@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: s(6), paddingRight: s(20) },
   title: { ...Type.body, flexShrink: 1, fontWeight: '600', color: Ink.strong },
   facts: { flexDirection: 'row', gap: s(10) },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: s(3), flexShrink: 1 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: s(3) },
+  longFact: { flexShrink: 1 },
   factText: { ...Type.tiny, flexShrink: 1, color: Ink.soft },
   progress: { flexDirection: 'row', justifyContent: 'space-between', gap: s(8) },
   left: { flex: 1 },

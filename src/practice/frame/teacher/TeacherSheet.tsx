@@ -30,9 +30,10 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const toEnd = () => scroll.current?.scrollToEnd({ animated: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key says when there is something new to see
   useEffect(() => {
-    const timer = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 100);
+    const timer = setTimeout(toEnd, 100);
     return () => clearTimeout(timer);
   }, [scrollKey]);
 
@@ -83,6 +84,8 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
         </View>
         <ScrollView
           ref={scroll}
+          // The teacher may have spoken before the sheet is there.
+          onLayout={toEnd}
           style={aiExplainStyles.aiExplainContent}
           contentContainerStyle={aiExplainStyles.scrollContent}
           keyboardShouldPersistTaps="handled"

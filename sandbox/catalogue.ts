@@ -1,6 +1,7 @@
 import { plainBookId } from './content/index.ts';
 import type {
   Action,
+  Element,
   Film,
   Lesson,
   StartingPlan,
@@ -77,12 +78,22 @@ export class Catalogue {
 
   /** The texts of a content's elements; rich text as its plain words. */
   elementTexts(tbcId: number): string[] {
-    const elements = JSON.parse(this.textbookContent(tbcId)?.content || '[]') as {
-      content: string | { content: string }[];
-    }[];
-    return elements.map(({ content }) =>
+    return this.elements(tbcId).map(({ content }) =>
       typeof content === 'string' ? content : content.map((run) => run.content).join(' '),
     );
+  }
+
+  /** What a pupil reads of each element: its text without the marks of an exercise, and its Chinese where it has some. */
+  readable(tbcId: number): { text: string; zh?: string }[] {
+    const elements = this.elements(tbcId);
+    return this.elementTexts(tbcId).map((text, at) => ({
+      text: text.replace(/[\^*]/g, ''),
+      zh: elements[at]?.zh,
+    }));
+  }
+
+  elements(tbcId: number): Element[] {
+    return JSON.parse(this.textbookContent(tbcId)?.content || '[]') as Element[];
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Catalogue } from '../catalogue.ts';
 import { oneLesson } from '../content/unlisted.ts';
 import { integer, listOf, looseId, oneOf, Refusal, record, within } from '../http/shape.ts';
 import type { OwnUnit, Place } from '../ownUnits.ts';
@@ -43,17 +44,16 @@ export function favouriteRoutes(world: World): Routes {
     }),
     'GET /api/favorite/list': route(record({ usId: integer, type: within(0, 1) }), ({ usId, type }) =>
       favourites(world, usId, type).map(({ at, ...key }) => {
-        const element = elementOf(world, key);
-        return { ...key, content: element.content, extra: meaningIn(world, element), gmtCreated: at };
+        const { content, zh } = entryAt(world, key);
+        return { ...key, content, extra: zh, gmtCreated: at };
       }),
     ),
     // The latest words as they are now, for one dictation.
     'POST /api/favorite/snapshot': route(
       record({ usId: integer, limit: within(1, 50) }),
       ({ usId, limit }) => {
-        // Of a photographed book that is gone the words stay, without their texts.
         const known = favourites(world, usId, 0)
-          .filter((key) => elementOf(world, key).content)
+          .filter((key) => entryAt(world, key).content)
           .slice(0, limit);
         if (!known.length) throw new Refusal('no favourite words', 404);
         const { unit } = world.catalogue.ownUnits.add(usId, (tbuId) => batchOf(world, tbuId, known));
@@ -95,25 +95,19 @@ function atSource({ catalogue }: World, key: FavouriteKey): FavouriteKey {
 
 /** These words as a lesson of their own. */
 function batchOf(world: World, tbuId: number, keys: Place[]): OwnUnit {
-  const words = keys.map((key) => {
-    const { content, zh } = elementOf(world, key);
-    return { content, zh };
-  });
+  const words = keys.map((key) => entryAt(world, key));
   return {
     ...oneLesson({ tbuId, title: '生词本', name: '单词听写', actions: ['spell'] }, words),
     sources: keys.map(({ tbuId, tbcId, elementIdx }) => ({ tbuId, tbcId, elementIdx })),
   };
 }
 
-/** A sentence has its translation; a word only where the pupil has written down what it means. */
-export const meaningIn = ({ catalogue }: World, { content, zh }: { content: string; zh?: string }) =>
-  zh || (catalogue.content.words[content]?.unitMeaning ?? '');
-
-/** An element of a content, as the content has it. */
-export function elementOf({ catalogue }: World, { tbcId, elementIdx }: Pick<Place, 'tbcId' | 'elementIdx'>) {
-  const elements = JSON.parse(catalogue.textbookContent(tbcId)?.content || '[]') as {
-    content: string;
-    zh?: string;
-  }[];
-  return elements[elementIdx] ?? { content: '' };
+/** The word or the sentence at a place, with what it means; nothing of a photographed book that is gone. */
+function entryAt({ catalogue }: World, { tbcId, elementIdx }: Place) {
+  const { text = '', zh } = catalogue.readable(tbcId)[elementIdx] ?? {};
+  return { content: text, zh: meaningIn(catalogue, text, zh) };
 }
+
+/** A sentence has its translation; a word only where the pupil has written down what it means. */
+export const meaningIn = ({ content }: Catalogue, text: string, zh?: string) =>
+  zh || (content.words[text]?.unitMeaning ?? '');

@@ -10,7 +10,6 @@ import {
   within,
 } from '../http/shape.ts';
 import type { World } from '../world.ts';
-import { elementOf } from './favourites.ts';
 import { type Routes, route } from './routes.ts';
 
 const element = { usId: integer, tbuId: integer, tbcId: looseId, elementIdx: within(0, 9999) };
@@ -50,7 +49,7 @@ export function notebookRoutes(world: World): Routes {
       sql.all`select * from errorItem where usId = ${usId} order by at desc`.map(({ at, ...entry }) => ({
         ...entry,
         result: JSON.parse(entry.result as string),
-        item: elementOf(world, { tbcId: entry.tbcId as number, elementIdx: entry.elementIdx as number }),
+        item: world.catalogue.elements(entry.tbcId as number)[entry.elementIdx as number] ?? { content: '' },
         content: world.catalogue.textbookContent(entry.tbcId as number),
         gmtCreated: at,
       })),

@@ -51,8 +51,7 @@ export function logAnswer(world: World, { action: of, elementIdx, score, ...stud
   const ofWords = isWordAction(action);
   // Only words are skipped because they are known.
   if (score < 0 && !ofWords) return;
-  // Phonetics marks the sound that a word is there for.
-  const word = ofWords && world.catalogue.elementTexts(tbcId)[elementIdx]?.replace(/[\^*]/g, '');
+  const word = ofWords && world.catalogue.readable(tbcId)[elementIdx]?.text;
   const element = word || `${planEncode}-${elementIdx}`;
   logStudy(world, { ...study, action, element, tbuId, tbcId, elementIdx, score }, at);
 }

@@ -1,5 +1,4 @@
 import { actionsOf } from '../catalogue.ts';
-import type { TextbookContent } from '../content/types.ts';
 import { filled, integer, listOf, Refusal, record } from '../http/shape.ts';
 import { wordSheet } from '../pages/wordSheet.ts';
 import { isWordAction } from '../rules/kinds.ts';
@@ -20,20 +19,19 @@ export function wordSheetRoutes(world: World): Routes {
       if (!unit || !action) throw new Refusal(`tbuId: no words in unit ${tbuId}`, 404);
       const title = catalogue.book(Math.floor(tbuId / 100))?.title;
       return wordSheet(
-        wordsIn(catalogue.textbookContent(action.contentid)).map((word) => meaningIn(world, word)),
+        catalogue.readable(action.contentid).map(({ text, zh }) => meaningIn(catalogue, text, zh)),
         [title, unit.title].filter(Boolean).join(' · '),
       );
     }),
     'POST /api/book/wordSheetByWords': route(
       record({ usId: integer, words: listOf(filled) }),
       ({ usId, words }) => {
-        const own = catalogue.ownUnits.ofStudent(usId).flatMap(({ contents }) => contents.flatMap(wordsIn));
-        const written = new Map(own.flatMap(({ content, zh }) => (zh ? [[content, zh]] : [])));
-        return wordSheet(words.map((content) => meaningIn(world, { content, zh: written.get(content) })));
+        const own = catalogue.ownUnits
+          .ofStudent(usId)
+          .flatMap(({ contents }) => contents.flatMap(({ tbcId }) => catalogue.readable(tbcId)));
+        const written = new Map(own.map(({ text, zh }) => [text, zh]));
+        return wordSheet(words.map((word) => meaningIn(catalogue, word, written.get(word))));
       },
     ),
   };
 }
-
-const wordsIn = (content?: TextbookContent) =>
-  JSON.parse(content?.content || '[]') as { content: string; zh?: string }[];

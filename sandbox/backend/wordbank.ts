@@ -2,7 +2,7 @@ import { anything, integer, oneOf, optional, record } from '../http/shape.ts';
 import { wordLedger } from '../rules/ledger.ts';
 import { type LogEntry, studiedWords } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
-import { elementOf, meaningIn } from './favourites.ts';
+import { meaningIn } from './favourites.ts';
 import { type Routes, route } from './routes.ts';
 
 const MONTH = 30 * 24 * 3600 * 1000;
@@ -37,14 +37,15 @@ export const wordbankRoutes = (world: World): Routes => ({
       goal: optional(anything),
     }),
     ({ usId, type }) => {
+      const { catalogue } = world;
       const log = studyLog(world, usId);
       // Where each word was studied last.
       const places = new Map(log.map((entry) => [entry.element, entry]));
       return wordLedger(studiedWords(log), log)
         [type].map((word) => {
           const { tbuId = null, tbcId = null, elementIdx = null, at = 0 } = places.get(word) ?? {};
-          const { zh } = elementOf(world, { tbcId: tbcId ?? 0, elementIdx: elementIdx ?? 0 });
-          const unitMeaning = meaningIn(world, { content: word, zh });
+          const { zh } = catalogue.readable(tbcId ?? 0)[elementIdx ?? 0] ?? {};
+          const unitMeaning = meaningIn(catalogue, word, zh);
           return { word, unitMeaning, tbuId, tbcId, elementIdx, at };
         })
         .sort((a, b) => b.at - a.at)

@@ -21,10 +21,10 @@ it('dictates the recent favourites as a lesson of their own', () => {
   });
 });
 
-it.each([{ selection: 'all' }, { validCount: 0 }, { invalidCount: 1 }, { batches: [] }] as const)(
+it.each([null, { selection: 'all' }, { validCount: 0 }, { invalidCount: 1 }, { batches: [] }] as const)(
   'refuses others: %o',
   (change) => {
-    const other = { ...snapshot, ...change } as FavoriteSnapshot;
+    const other = change && ({ ...snapshot, ...change } as FavoriteSnapshot);
     expect(() => buildFavoriteDictation(other, 42)).toThrow('本轮生词听写数据无效，请重试');
   },
 );

@@ -10,7 +10,6 @@ test('a parent reads the guide, also when an article fails to load, and shares i
   open,
   sandbox,
 }) => {
-  await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"installed":true}'));
   await sandbox.next({ path: '/files/assets/help/study.json', status: 500 });
   await open('/app/help');
   await button(page, '重试').click();

@@ -48,7 +48,6 @@ test.describe('on a tablet', () => {
   test('a recital is heard at its end and again later, and shared', async ({ page, open, sandbox }) => {
     await page.addInitScript(() => {
       localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }));
-      localStorage.setItem('stand-in.wechat', JSON.stringify({ installed: true }));
     });
     await shortenTexts(page, sandbox);
     const heard = (sentence: number) => page.waitForResponse(new RegExp(`/stu/2001/r/.*recite-${sentence}-`));

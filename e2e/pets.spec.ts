@@ -36,7 +36,6 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   sandbox,
   context,
 }) => {
-  await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"installed":true}'));
   await open('/game');
   await button(page, '送朋友').click();
   await button(page, '转发给朋友').click();

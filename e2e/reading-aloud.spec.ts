@@ -43,7 +43,7 @@ test('a picture book is heard, a hard word looked up, and a poor sentence read o
   await read(page);
   await expect(page.getByRole('status', { name: '太棒了 90 分' })).toBeVisible();
   await button(page, '下一个').click();
-  await expect(page.getByText("Grandpa's Fruit Garden").first()).toBeVisible();
+  await expect(page.getByText("Grandpa's Fruit Garden").filter({ visible: true })).toHaveCount(1);
   // The time of listening ahead is reported, too, if it took a second.
   const saved = (await sandbox.requests({ path: 'recordUserPractic' })).map(
     ({ body }) => body as { elementIdx?: number; score: number },
@@ -75,7 +75,7 @@ test.describe('on a tablet', () => {
     await expect(page.getByText('I _ _.')).toBeVisible();
     await expect(page.getByRole('checkbox', { name: '好句本' })).toBeChecked();
     await button(page, '下一个').click();
-    await expect(page.getByText('我喜欢苹果。')).toBeVisible();
+    await expect(page.getByText('我喜欢苹果。').filter({ visible: true })).toHaveCount(1);
     for (const number of ['1/2', '2/2']) {
       await expect(page.getByText(number)).toBeVisible();
       await sandbox.speech({ score: 90 });

@@ -64,9 +64,7 @@ test.describe('subscribing', () => {
     page,
     open,
   }) => {
-    await page.addInitScript(() =>
-      localStorage.setItem('stand-in.wechat', '{"installed":true,"share":"error"}'),
-    );
+    await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"share":"error"}'));
     await open('/report');
     await page.getByRole('button', { name: '订阅报告' }).click();
     await page.getByRole('button', { name: '订阅我的报告' }).click();
@@ -82,7 +80,10 @@ test.describe('subscribing', () => {
     open,
     sandbox,
   }) => {
-    await page.addInitScript(() => localStorage.setItem('qz-weixin', '{"unionId":"u-1"}'));
+    await page.addInitScript(() => {
+      localStorage.setItem('stand-in.wechat', '{"installed":false}');
+      localStorage.setItem('qz-weixin', '{"unionId":"u-1"}');
+    });
     await page.route('**/generateQRCode', (route) => route.abort(), { times: 1 });
     await open('/report?invite=true');
     await page.getByRole('button', { name: '确认邀请' }).click();

@@ -8,7 +8,7 @@ for (const { answer, says } of [
   test(`a card goes to a chat, and WeChat answers "${answer}"`, async ({ page }) => {
     await page.addInitScript(
       (behaviour) => localStorage.setItem('stand-in.wechat', JSON.stringify(behaviour)),
-      { installed: true, share: answer },
+      { share: answer },
     );
     await page.goto(STAGE);
     await page.getByRole('button', { name: '分享课程' }).click();
@@ -23,6 +23,7 @@ for (const { answer, says } of [
 }
 
 test('without WeChat nothing can be shared', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"installed":false}'));
   await page.goto(STAGE);
   await page.getByRole('button', { name: '分享课程' }).click();
   await expect(page.getByText('请先安装微信后，再使用分享到微信')).toBeVisible();

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import { expect, type Sandbox, test } from './fixtures';
 
-/** How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. */
+/** How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. WeChat isn't installed unless told. */
 async function prepare(page: Page, { wechat = {}, apple = {}, agreed = true }) {
   await page.addInitScript(
     (entries) => {
       for (const [name, value] of entries) localStorage.setItem(name, value);
     },
     [
-      ['stand-in.wechat', JSON.stringify({ delay: 200, ...wechat })],
+      ['stand-in.wechat', JSON.stringify({ installed: false, delay: 200, ...wechat })],
       ['stand-in.apple', JSON.stringify(apple)],
       ...(agreed ? [['qz-privacy-agreed', '1']] : []),
     ] as [string, string][],
@@ -133,7 +133,7 @@ test('a code that has run out can be renewed', async ({ page, open }) => {
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
   await page.getByRole('button', { name: '微信登录' }).click();
   await expect(page.getByText('二维码已失效')).toBeVisible();
-  await page.evaluate(() => localStorage.setItem('stand-in.wechat', '{"delay":200}'));
+  await page.evaluate(() => localStorage.setItem('stand-in.wechat', '{"installed":false,"delay":200}'));
   await page.getByRole('button', { name: '点击刷新' }).click();
   await expect(tabs(page)).toBeVisible();
 });

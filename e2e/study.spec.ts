@@ -6,9 +6,9 @@ test.use({ signedIn: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-/** A unit's task: lessons just above and below the screen are drawn too. */
-const task = (page: Page, name: string, unit: string) =>
-  page.getByRole('button', { name: `${name}，` }).filter({ hasText: unit });
+/** A unit's task, by what it is about: lessons just above and below the screen are drawn too. */
+const task = (page: Page, name: string, about: string) =>
+  page.getByRole('button', { name: `${name}，` }).filter({ hasText: about });
 
 for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SCREENS.tablet })) {
   test.describe(`on a ${name}`, () => {
@@ -22,7 +22,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await button(page, '保存').click();
       await expect(button(page, '英语 三年级上 Unit 3 School')).toBeVisible();
       await expect(button(page, '保存')).toBeHidden();
-      const recital = task(page, '熟读成诵', 'Unit 3 School');
+      const recital = task(page, '熟读成诵', 'This is my English book.');
       await page.getByTestId('feed').hover();
       await page.mouse.wheel(0, 560);
       await expect.poll(() => sandbox.requests({ path: 'setLastStudy' })).toHaveLength(3);

@@ -24,7 +24,10 @@ async function startWords(page: Page, open: () => Promise<void>, sandbox: Sandbo
   await button(page, '英语 三年级上 Unit 1 Fruit').click();
   await page.getByRole('radio', { name: unit }).click();
   await button(page, '保存').click();
-  await page.getByRole('button', { name: '单词学习，' }).filter({ hasText: unit }).first().click();
+  await expect(button(page, `英语 三年级上 ${unit}`)).toBeVisible();
+  const lesson = page.getByRole('button', { name: '单词学习，' });
+  await expect(lesson).toHaveCount(1);
+  await lesson.click();
   await expect(page.getByRole('checkbox')).toHaveCount(8);
   for (const word of (await page.getByRole('checkbox').all()).slice(1)) await word.click();
   await button(page, '开始单词学习').click();
@@ -44,7 +47,7 @@ const savedActions = async (sandbox: Sandbox) =>
     .map(({ planEncode }) => planEncode.split('-').at(-1));
 
 test('a pupil says, reads, recalls and matches a word, up to the report', async ({ page, open, sandbox }) => {
-  await startWords(page, open, sandbox, 'Unit 1 Fruit');
+  await startWords(page, open, sandbox, 'Unit 3 School');
   const score = page.getByRole('status', { name: /^得分/ });
   for (const title of ['单词', '句子朗读']) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
@@ -61,7 +64,7 @@ test('a pupil says, reads, recalls and matches a word, up to the report', async 
 
   await page.getByRole('radio', { name: '图片 1' }).click();
   await next(page);
-  await page.getByRole('radio', { name: '苹果' }).click();
+  await page.getByRole('radio', { name: '书', exact: true }).click();
   await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
   expect(await savedActions(sandbox)).toEqual(['study', 'review', 'recall', 'map', 'match']);
 });

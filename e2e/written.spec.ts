@@ -123,7 +123,7 @@ test.describe('after a passage', () => {
 test('grammar is explained first, and the questions go on where they were left', async ({ page, open }) => {
   await open();
   await openTask(page, '语法讲解');
-  await expect(page.getByText('am, is, are').first()).toBeVisible();
+  await expect(page.getByText('am, is, are').filter({ visible: true }).first()).toBeVisible();
   await button(page, '下一个').click();
   await button(page, '下一个').click();
   const answer = async (option: string) => {

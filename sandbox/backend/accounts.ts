@@ -55,7 +55,8 @@ export function openAccount(world: World, identity: string, kind: 'wechat' | 'ap
       insert into account (identity, unionId, appleId, nick, avatar)
       values (${identity}, ${unionId}, ${appleId}, '家长', '')`;
     const student = store.sql.run`
-      insert into student (accId, name) values (${account.lastInsertRowid}, ${UNNAMED})`;
+      insert into student (accId, name, avatar)
+      values (${account.lastInsertRowid}, ${UNNAMED}, 'assets/avatar/1.jpg')`;
     store.sql.run`
       update account set defaultStudentID = ${student.lastInsertRowid} where accId = ${account.lastInsertRowid}`;
   });

@@ -234,6 +234,8 @@ it('keeps a call with Rilo: its time, its talk and its score', async () => {
   const planEncodes = { usId, upId: lesson.upId, planEncodes: [planEncode] };
   const stats = async () => (await client.post('/api/record/getUserActionStats', planEncodes)).data;
   expect(await stats()).toMatchObject([{ averageScore: 77, studyTimeSum: 95 }]);
+  const done = (await client.get('/api/record/getUnitProgress', food)).data.groups.at(-1);
+  expect(done).toMatchObject({ totalStudyTime: 95, practice: [{ totalStudyTime: 95 }] });
   await client.post('/api/record/restudyAction', planEncodes);
   expect(await stats()).toMatchObject([{ averageScore: 0, studyTimeSum: 0, descRecords: [] }]);
 

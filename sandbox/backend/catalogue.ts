@@ -83,7 +83,11 @@ export function catalogueRoutes(world: World): Routes {
     'GET /api/book/getSuggestBooks': route(record({ usId: integer }), ({ usId }) =>
       content.suggestedBooks.map((book) => ({
         ...book,
-        totalStudyTime: studyTimeOf(world, usId, book.book_id),
+        // A word book is studied under the number of a strategy.
+        totalStudyTime: ([0, 11, 12] as const).reduce<number>(
+          (sum, strategy) => sum + studyTimeOf(world, usId, withStrategy(book.book_id, strategy)),
+          0,
+        ),
       })),
     ),
     'GET /api/book/getSuggestForUser': route(record({ usId: integer }), () => content.suggestedPlans),

@@ -30,6 +30,14 @@ export function recordsOf({ store }: World, upId: number): RecordRow[] {
   return store.sql.all`select * from record where upId = ${upId}` as unknown as RecordRow[];
 }
 
+/** Seconds that the pupil has spent on actions without an answer, as on the phone with Rilo. */
+export function freeStudyTimes({ store }: World, upId: number): Map<unknown, number> {
+  const rows = store.sql.all`
+    select planEncode, sum(studyTime) as seconds from studyLog
+    where upId = ${upId} and planEncode is not null group by planEncode`;
+  return new Map(rows.map(({ planEncode, seconds }) => [planEncode, Number(seconds)]));
+}
+
 /** A student's lessons of a unit. */
 export function unitLessons(world: World, usId: number, unit: Unit, tbuId: number) {
   const upId = practiceUnitId(world, usId, tbuId);
@@ -37,8 +45,11 @@ export function unitLessons(world: World, usId: number, unit: Unit, tbuId: numbe
   const restudied = new Set(
     world.store.sql.all`select planEncode from restudy where upId = ${upId}`.map((row) => row.planEncode),
   );
+  const freeTimes = freeStudyTimes(world, upId);
   return unit.lessons.map((lesson) => {
-    const practice = lesson.practice.map((task) => taskState(lesson, task, records, restudied));
+    const practice = lesson.practice.map((task) =>
+      taskState(lesson, task, { records, restudied, freeTimes }),
+    );
     const score = averageScore(practice.map((task) => ({ score: task.averageScore || -1 })));
     return {
       name: lesson.name,
@@ -58,7 +69,14 @@ export function examResult({ introduce }: Unit, score: number) {
   return introduce === 'test' ? { examScore: score, totalScore: 100 } : { examScore: 0, totalScore: 0 };
 }
 
-function taskState(lesson: Lesson, task: Task, records: Map<string, RecordRow[]>, restudied: Set<unknown>) {
+interface Studied {
+  records: Map<string, RecordRow[]>;
+  restudied: Set<unknown>;
+  /** Seconds without an answer, by action. */
+  freeTimes: Map<unknown, number>;
+}
+
+function taskState(lesson: Lesson, task: Task, { records, restudied, freeTimes }: Studied) {
   const { title, tasktag, indexTitle } = task;
   const subs = task.subs.map((action) => ({
     ...action,
@@ -74,7 +92,9 @@ function taskState(lesson: Lesson, task: Task, records: Map<string, RecordRow[]>
     subs,
     progress: taskProgress(subs),
     averageScore: averageScore(own),
-    totalStudyTime: own.reduce((sum, record) => sum + record.studyTime, 0),
+    totalStudyTime:
+      own.reduce((sum, record) => sum + record.studyTime, 0) +
+      codes.reduce((sum, code) => sum + (freeTimes.get(code) ?? 0), 0),
     restudy: codes.some((code) => restudied.has(code)),
   };
 }

@@ -14,16 +14,8 @@ import {
 import { averageScore, isAllKnown } from '../rules/progress.ts';
 import type { World } from '../world.ts';
 import { isFavourite } from './favourites.ts';
-import { recordsOf } from './lessons.ts';
-import {
-  actionRecords,
-  findAction,
-  freeStudyTime,
-  logStudy,
-  practiceRecordOf,
-  saveRecord,
-  unitBehind,
-} from './records.ts';
+import { freeStudyTimes, recordsOf } from './lessons.ts';
+import { actionRecords, findAction, logStudy, practiceRecordOf, saveRecord, unitBehind } from './records.ts';
 import { type Routes, route } from './routes.ts';
 
 const sourceTab = oneOf('study', 'word', 'other', 'unknown');
@@ -90,11 +82,12 @@ export const practiceRoutes = (world: World): Routes => ({
     actions,
     ({ usId, upId, planEncodes }) => {
       unitBehind(world, usId, upId);
+      const freeTimes = freeStudyTimes(world, upId);
       return planEncodes.map((code) => {
         const records = actionRecords(world, upId, code);
         return {
           averageScore: averageScore(records),
-          studyTimeSum: records.reduce((sum, row) => sum + row.studyTime, freeStudyTime(world, upId, code)),
+          studyTimeSum: records.reduce((sum, row) => sum + row.studyTime, freeTimes.get(code) ?? 0),
           descRecords: records.map(practiceRecordOf),
         };
       });

@@ -81,13 +81,6 @@ export function logStudy({ store, now }: World, study: Study, at = now()): void 
       ${planEncode}, ${tbcId}, ${elementIdx}, ${score})`;
 }
 
-/** Seconds that the pupil has spent on an action without an answer, as on the phone with Rilo. */
-export function freeStudyTime({ store }: World, upId: number, code: string): number {
-  const row = store.sql.get`
-    select sum(studyTime) as seconds from studyLog where upId = ${upId} and planEncode = ${code}`;
-  return Number(row?.seconds ?? 0);
-}
-
 /** The unit that a practice id stands for. */
 export function unitBehind({ store }: World, usId: number, upId: number): number {
   const unit = store.sql.get`select tbuId from practiceUnit where upId = ${upId} and usId = ${usId}`;

@@ -75,11 +75,17 @@ export const suggestedBooks: SuggestedBook[] = [
 
 export const suggestedPlans: { text: string; plans: SuggestedPlan[] } = {
   text: '根据你的年级，我们为你准备了下面的学习计划：每天学一课课文，再记十个单词。',
-  plans: [suggestPlan(2001, '课本同步学习'), suggestPlan(690012, '每天记单词')],
+  // The words of the first theme are those of the textbook's first unit.
+  plans: [suggestPlan(2001, '课本同步学习'), suggestPlan(690012, '每天记单词', 2)],
 };
 
 export const startingPlans: StartingPlan[] = [
-  { ...firstDay(2001), strategyId: 0, lastStudyBook: true, finished: [] },
+  {
+    ...firstDay(2001),
+    strategyId: 0,
+    lastStudyBook: true,
+    finished: [{ tbuId: 200101, practiceIdx: 0, task: 1, score: 88, studyTime: 168 }],
+  },
   { ...firstDay(102011), strategyId: 0, lastStudyBook: false, finished: [] },
   {
     ...firstDay(351),
@@ -131,7 +137,7 @@ function suggest(tbId: number, tag: string, info: string, isNew: boolean): Sugge
   };
 }
 
-function suggestPlan(tbId: number, heading: string): SuggestedPlan {
+function suggestPlan(tbId: number, heading: string, unit = 1): SuggestedPlan {
   const { tmId, title, isDict } = bookOf(tbId);
   const { phrase, isbn } = teachingMaterials.find((series) => series.tmId === tmId) ?? {
     phrase: '',
@@ -145,6 +151,6 @@ function suggestPlan(tbId: number, heading: string): SuggestedPlan {
     phrase,
     tmId,
     tbId,
-    tbuId: tbId * 100 + 1,
+    tbuId: tbId * 100 + unit,
   };
 }

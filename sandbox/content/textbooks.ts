@@ -27,7 +27,7 @@ import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/c
 import { animalTalk, firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
 import { picnic } from './texts/film.ts';
 import { beVerbs, fruitGaps } from './texts/grammar.ts';
-import type { UnitText } from './texts/unit.ts';
+import type { Sentence, UnitText } from './texts/unit.ts';
 import type { Action, Film, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
 import * as words1 from './words/book1.ts';
 import * as words2 from './words/book2.ts';
@@ -147,35 +147,48 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   const { title, words, text, young, book, story, more, talk, call } = plan;
   const tbuId = tbId * 100 + idx;
   const contents = new UnitContents(tbuId, LEVEL);
-  const task = (name: string, tasktag: string, subs: Action[]): Task => ({
+  /** `about`: what the exercise has in it. */
+  const task = (name: string, tasktag: string, about: string, subs: Action[]): Task => ({
     title: name,
     tasktag,
-    indexTitle: title,
+    indexTitle: about,
     subs,
   });
+  const ofWords = `${words.length}个单词`;
+  const [firstSentence] = text.sentences as [Sentence, ...Sentence[]];
 
   const wordList = contents.add(wordElements(words), { title, ctitle: '单词' });
   const wordTasks = [
-    task('单词学习', '单词', young ? wordList('kidStudy', 'kidReview') : wordList('study', 'review')),
-    task('看图说词', '单词', wordList(young ? 'kidRecall' : 'recall')),
-    task('听音辨词', '单词', wordList(young ? 'kidMap' : 'map')),
-    task('词义配对', '单词', wordList(young ? 'kidMatch' : 'match')),
+    task(
+      '单词学习',
+      '单词',
+      ofWords,
+      young ? wordList('kidStudy', 'kidReview') : wordList('study', 'review'),
+    ),
+    task('看图说词', '单词', ofWords, wordList(young ? 'kidRecall' : 'recall')),
+    task('听音辨词', '单词', ofWords, wordList(young ? 'kidMap' : 'map')),
+    task('词义配对', '单词', ofWords, wordList(young ? 'kidMatch' : 'match')),
   ];
 
   const sentences = contents.add(sentenceElements(text.sentences, words), { title, ctitle: '重点句子' });
   const gaps = contents.add(gapElements(text.gaps), { title, ctitle: '首字母填空' });
   const open = contents.add(openElements(text.open), {
     title,
-    ctitle: '情景问答',
+    ctitle: '看图回答',
     tips: text.openTip && shortTips(text.openTip),
   });
   const sentenceTasks = [
     story
-      ? task('看图朗读', '句子', contents.add(storyElements(story), story)('picRead'))
-      : task('模仿跟读', '句子', book ? contents.add(...pictureBook(book))('kidRead') : sentences('kidRead')),
-    task('熟读成诵', '句子', sentences('recite')),
-    task('首字母填空', '表达', gaps('cloze')),
-    task('情景问答', '表达', open(young ? 'kidAnswer' : 'answer')),
+      ? task('看图朗读', '句子', story.title, contents.add(storyElements(story), story)('picRead'))
+      : task(
+          '模仿跟读',
+          '句子',
+          book?.title ?? firstSentence[0],
+          book ? contents.add(...pictureBook(book))('kidRead') : sentences('kidRead'),
+        ),
+    task('熟读成诵', '句子', firstSentence[0], sentences('recite')),
+    task('首字母填空', '表达', `${text.gaps.length}道题`, gaps('cloze')),
+    task('情景问答', '表达', `${text.open.length}个问题`, open(young ? 'kidAnswer' : 'answer')),
   ];
 
   const { dialogue, passage } = text;
@@ -192,16 +205,16 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     { ...passage, tips: readTips(passage.title, read) },
   );
   const textTasks = [
-    task('课文听读', '听力', listen('listen')),
+    task('课文听读', '听力', dialogue.title, listen('listen')),
     young
-      ? task('听后回答', '听力', listenQuestions('listen&answer'))
-      : task('听后选择', '听力', listenQuestions('listen&choose')),
-    task('课文阅读', '阅读', reading('read')),
-    task('AI 领读', '阅读', reading('aiRead')),
+      ? task('听后回答', '听力', dialogue.title, listenQuestions('listen&answer'))
+      : task('听后选择', '听力', dialogue.title, listenQuestions('listen&choose')),
+    task('课文阅读', '阅读', passage.title, reading('read')),
+    task('AI 领读', '阅读', passage.title, reading('aiRead')),
     young
-      ? task('读后回答', '阅读', readQuestions('read&answer'))
-      : task('阅读理解', '阅读', readQuestions('read&choose')),
-    task('课文默写', '默写', reading(young ? 'kidTextDictation' : 'textDictation')),
+      ? task('读后回答', '阅读', passage.title, readQuestions('read&answer'))
+      : task('阅读理解', '阅读', passage.title, readQuestions('read&choose')),
+    task('课文默写', '默写', passage.title, reading(young ? 'kidTextDictation' : 'textDictation')),
   ];
 
   const lessons = [
@@ -210,29 +223,29 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     lesson(2, 'Lesson 3 课文', textTasks),
   ];
   if (more === 'make') {
-    lessons.push(lesson(3, 'Lesson 4 造句', [task('看词造句', '表达', wordList('make'))]));
+    lessons.push(lesson(3, 'Lesson 4 造句', [task('看词造句', '表达', ofWords, wordList('make'))]));
   } else if (talk) {
     const ask = contents.add(askElements(talk), {
       title,
       ctitle: '问与答',
       tips: shortTips('先读一读对方的话。', '轮到你提问时，想一想这句话回答的是什么问题。'),
     });
-    lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', ask('ask'))]));
+    lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', `${talk.length}组对话`, ask('ask'))]));
   } else if (more === 'grammar') {
     const choose = contents.add(optionElements(beVerbs.choose), { ...beVerbs, tips: pagedTips(beVerbs) });
     const fill = contents.add(fillElements(fruitGaps), {
       title,
-      ctitle: '补全对话',
+      ctitle: '填上缺少的词',
       tips: shortTips('先想一想：前面说的是一样东西，还是好几样？'),
     });
     const watch = contents.add(optionElements(picnic.questions), { ...picnic, tips: shortTips(picnic.id) });
     const page = contents.add([{ content: picnic.title }], { title, ctitle: FILM_PAGE });
     lessons.push(
       lesson(3, 'Lesson 4 语法和短片', [
-        task('语法讲解', '语法', choose('select')),
-        task('补全对话', '语法', fill('complete')),
-        task('看短片', '视频', watch('watch&choose')),
-        task('网页短片', '视频', page('video')),
+        task('语法讲解', '语法', beVerbs.title, choose('select')),
+        task('补全对话', '语法', `${fruitGaps.length}组对话`, fill('complete')),
+        task('看短片', '视频', picnic.title, watch('watch&choose')),
+        task('网页短片', '视频', picnic.title, page('video')),
       ]),
     );
   }
@@ -240,15 +253,15 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
     const { story, action } = call;
     const tips = story.words && { content: story.words.map((content) => ({ content })) };
     const talk = contents.add([callElement(story)], { title, ctitle: story.title, tips });
-    lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', talk(action))]));
+    lessons.push(lesson(3, 'Lesson 4 通话', [task('AI 口语陪练', '表达', story.title, talk(action))]));
   }
   const translations = translationElements(text.sentences, words, young ? 'questions' : 'sentences');
   const translate = contents.add(translations, { title, ctitle: '口语表达' });
-  sentenceTasks.splice(2, 0, task('口语表达', '表达', translate('translate')));
+  sentenceTasks.splice(2, 0, task('口语表达', '表达', firstSentence[1], translate('translate')));
   // Besides the unit's words one that is asked in a sentence, and one by its sound alone.
   const spelled = [...words, ...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)];
   const spelling = contents.add(wordElements(spelled), { title, ctitle: '单词拼写' });
-  wordTasks.push(task('单词拼写', '单词', spelling(young ? 'kidSpell' : 'spell')));
+  wordTasks.push(task('单词拼写', '单词', `${spelled.length}个单词`, spelling(young ? 'kidSpell' : 'spell')));
   return {
     unit: { tbuId, idx, title, wordCount: words.length, introduce: '', lessons },
     contents: contents.made,
@@ -265,11 +278,16 @@ function buildTest(tbId: number, idx: number, test: TestText, { dialogue }: Unit
     tips: heardTips(dialogueText(dialogue)),
   });
   const choose = contents.add(optionElements(test.choose), { title, ctitle: '单项选择' });
-  const fill = contents.add(fillElements(test.fill), { title, ctitle: '补全对话' });
+  const fill = contents.add(fillElements(test.fill), { title, ctitle: '填上缺少的词' });
   const practice = [
-    { title: '听力', tasktag: '测试', indexTitle: title, subs: heard('listen&choose') },
-    { title: '单项选择', tasktag: '测试', indexTitle: title, subs: choose('select') },
-    { title: '补全对话', tasktag: '测试', indexTitle: title, subs: fill('complete') },
+    { title: '听力', tasktag: '测试', indexTitle: dialogue.title, subs: heard('listen&choose') },
+    {
+      title: '单项选择',
+      tasktag: '测试',
+      indexTitle: `${test.choose.length}道题`,
+      subs: choose('select'),
+    },
+    { title: '补全对话', tasktag: '测试', indexTitle: `${test.fill.length}组对话`, subs: fill('complete') },
   ];
   return {
     unit: { tbuId, idx, title, wordCount: 0, introduce: 'test', lessons: [lesson(0, title, practice)] },

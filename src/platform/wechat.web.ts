@@ -1,3 +1,4 @@
+import { showAlert } from './alert';
 import { drawQrCode } from './drawQrCode';
 import { pause, standIn } from './standIn';
 import type { WeChat } from './wechat.types';
@@ -20,7 +21,7 @@ const code = (kind: 'app' | 'qr') => `${kind}-code-${behaviour().who ?? 'sample'
 let qrAuth: ReturnType<typeof setInterval> | undefined;
 
 async function share() {
-  const { installed, share: answer } = behaviour();
+  const { installed = true, share: answer } = behaviour();
   if (!installed) throw new Error('WeChat is not installed');
   if (answer === 'cancel') throw new Error('User canceled');
   if (answer === 'error') throw new Error('WeChat refused the share');
@@ -29,7 +30,7 @@ async function share() {
 /** Plays the WeChat app; see `standIn` for how to steer it. */
 export const wechat: WeChat = {
   async registerApp() {},
-  isWXAppInstalled: async () => behaviour().installed ?? false,
+  isWXAppInstalled: async () => behaviour().installed ?? true,
   async sendAuthRequest({ state, onCode, onCanceled, onError }) {
     const { auth, delay = 300 } = behaviour();
     await pause(delay);
@@ -60,5 +61,8 @@ export const wechat: WeChat = {
   shareMiniProgram: share,
   shareWebpage: share,
   shareLocalImage: share,
-  launchMiniProgram: share,
+  async launchMiniProgram() {
+    await share();
+    showAlert('微信', '在手机上，这里会打开微信小程序');
+  },
 };

@@ -1,7 +1,7 @@
 import { router } from '@/base/router';
 import { GradientPageScroll } from '@/ui/page';
 import { TextTap } from '@/ui/TextTap';
-import { Ink, StyleSheet, s } from '@/ui/theme';
+import { column, Ink, StyleSheet, s } from '@/ui/theme';
 import { CardFavorite } from './CardFavorite';
 import { CardHead } from './CardHead';
 import { CardLink } from './CardLink';
@@ -39,4 +39,4 @@ export function MinePage() {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: s(16), paddingHorizontal: s(16) } });
+const styles = StyleSheet.create({ content: { ...column, gap: s(16), paddingHorizontal: s(16) } });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/ui/Picture';
 import { StyleSheet } from '@/ui/theme';
 import { cardPath } from '../records';
@@ -11,12 +11,21 @@ interface NightProps {
 }
 
 /** The dark ground of the game's pages. */
-export const Night = ({ opacity = 0.25, children }: NightProps) => (
-  <View style={styles.page}>
-    <Picture path={cardPath('bg.jpg')} contentFit="cover" style={[styles.picture, { opacity }]} />
-    {children}
-  </View>
-);
+export function Night({ opacity = 0.25, children }: NightProps) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <View style={styles.page}>
+      <Picture
+        path={cardPath('bg.jpg')}
+        contentFit="cover"
+        // The faces in its middle would be giants.
+        contentPosition={width > height ? 'bottom' : 'center'}
+        style={[styles.picture, { opacity }]}
+      />
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000' },

@@ -1,8 +1,10 @@
-import { createContext, type ReactNode } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconTap } from '@/ui/IconTap';
-import { Ground, StyleSheet, s } from '@/ui/theme';
+import { IconFont } from '@/ui/IconFont';
+import { Moving } from '@/ui/Moving';
+import { Tap } from '@/ui/Tap';
+import { Ground, ms, StyleSheet, s } from '@/ui/theme';
 import { touches } from '@/ui/touches';
 import { useOwnWidth } from '@/ui/useOwnWidth';
 import { footerLayout } from './footerLayout';
@@ -35,6 +37,9 @@ export interface PracticeFooterProps {
   /** The activity's own buttons. */
   children?: ReactNode;
 }
+
+/** Twice a little to the right. */
+const NUDGES = [{}, { x: s(7) }, {}, { x: s(7) }, {}] as const;
 
 /** The bar at the bottom of an activity: back, its own buttons, and on. */
 export function PracticeFooter({
@@ -96,20 +101,24 @@ interface ArrowProps {
 }
 
 function Arrow({ name, label, size, box, isOn, offStyle, onPress, onPressOff }: ArrowProps) {
+  // The way on has just opened: the arrow nudges, and stands still on a page that opens with it.
+  const [last, setLast] = useState({ isOn, openings: 0 });
+  if (last.isOn !== isOn) setLast({ isOn, openings: last.openings + (isOn ? 1 : 0) });
   // An arrow that is off but tells why takes taps on all of its area.
   const taken = touches[offStyle?.pointerEvents ?? (onPressOff ? 'auto' : 'box-none')];
   const off = [{ opacity: offStyle?.opacity ?? 0.2 }, taken];
   return (
-    <IconTap
+    <Tap
       label={label}
-      icon={name}
-      size={size}
-      color="#000"
       aria-disabled={!isOn && !onPressOff}
       hitSlop={isOn ? s(24) : 0}
       onPress={isOn ? onPress : onPressOff}
       style={[styles.arrow, box, !isOn && off]}
-    />
+    >
+      <Moving key={last.openings} frames={NUDGES} time={900} isOn={name === 'right' && last.openings > 0}>
+        <IconFont name={name} size={ms(size)} color="#000" />
+      </Moving>
+    </Tap>
   );
 }
 

@@ -1,8 +1,7 @@
-import { View } from 'react-native';
 import { isTablet } from '@/base/device';
-import { Picture } from '@/ui/Picture';
 import { ms, StyleSheet, s } from '@/ui/theme';
 import { Text } from '../Text';
+import { Medal } from './Medal';
 
 interface ScoreBadgeProps {
   /** A whole number; absent while it isn't known. */
@@ -12,14 +11,13 @@ interface ScoreBadgeProps {
 
 /** The score of a report, in a wreath. */
 export const ScoreBadge = ({ score, color }: ScoreBadgeProps) => (
-  <View style={styles.badge}>
-    <Picture path="assets/action/score.png" style={StyleSheet.absoluteFill} />
+  <Medal picture="assets/action/score.png" style={styles.badge}>
     {score !== undefined && (
       <Text role="heading" aria-label={`得分 ${score}`} style={[styles.score, { color }]}>
         {score}
       </Text>
     )}
-  </View>
+  </Medal>
 );
 
 const SIZE = s(isTablet ? 170 : 150);

@@ -5,6 +5,7 @@ import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { column, Gradients, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { Text } from '../Text';
+import { Medal } from './Medal';
 
 interface ScoreHeadProps {
   title?: string;
@@ -35,14 +36,13 @@ export function ScoreHead({ title, result, label, isLow, high = 'white', ...prop
     <View>
       <Sky />
       <Header transparent hairline={false} showBackSolid onBackPress={props.onBack} />
-      <View style={styles.medal}>
-        <Picture path="assets/pad/report-score.png" style={StyleSheet.absoluteFill} />
+      <Medal picture="assets/pad/report-score.png" style={styles.medal}>
         {!!result && (
           <View accessible role="heading" aria-label={`${label} ${result}`}>
             <GradientText text={result} {...(isLow ? low : highs[high])} style={styles.result} />
           </View>
         )}
-      </View>
+      </Medal>
       {title && <Text style={styles.title}>{title}</Text>}
       {props.children && (
         <View style={styles.cards}>

@@ -41,7 +41,7 @@ export function ReadingAims({ rows, level, aim, isPlaying, onToggle }: ReadingAi
 
 const styles = StyleSheet.create({
   bar: { ...smallCard, flexDirection: 'row', alignItems: 'center', gap: s(12), padding: s(12) },
-  apple: { width: s(44), height: s(44) },
+  apple: { width: s(44), height: s(44), borderRadius: s(22) },
   figures: { flex: 1, gap: s(4) },
   aim: { ...Type.body, color: Ink.strong },
   speed: { fontWeight: '700', color: Ink.tint },

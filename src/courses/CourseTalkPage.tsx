@@ -33,6 +33,7 @@ export function CourseTalkPage() {
         <Tap
           key={tbId}
           label={title}
+          details={[info]}
           onPress={() => router.navigate('/course', { tbId, title, image })}
           style={styles.book}
         >

@@ -1,18 +1,19 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { router } from '@/base/router';
+import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
-import { Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { entryBox } from './entryBox';
 import type { LedgerWord } from './wordLists';
 
 interface EntryRowProps {
   text: string;
   meaning?: string;
-  /** Makes the texts a button. */
+  /** Makes the whole row a button, or its texts where it has another one. */
   onPress?(): void;
-  /** Stands at the end. */
+  /** The row's other button. */
   children?: ReactNode;
 }
 
@@ -24,6 +25,14 @@ export function EntryRow({ text, meaning, onPress, children }: EntryRowProps) {
       {!!meaning && <Text style={styles.meaning}>{meaning}</Text>}
     </>
   );
+  if (onPress && !children) {
+    return (
+      <Tap label={text} details={[meaning]} onPress={onPress} style={styles.row}>
+        <View style={styles.texts}>{texts}</View>
+        <IconFont name="right" size={ms(14)} color={Ink.faint} />
+      </Tap>
+    );
+  }
   return (
     <View style={styles.row}>
       {onPress ? (

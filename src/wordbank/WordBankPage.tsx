@@ -39,6 +39,7 @@ export function WordBankPage() {
                 <Tap
                   key={category}
                   label={`${title} ${count} 词`}
+                  details={[about]}
                   onPress={() => router.navigate('/wordbank/words', { type: category })}
                   style={styles.count}
                 >

@@ -1,9 +1,7 @@
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
-import { IconFont } from '@/ui/IconFont';
 import { Footer, FooterButton } from '@/ui/page';
-import { Ink, ms } from '@/ui/theme';
 import { categoryOf } from './categories';
 import { EntryRow, openWord } from './EntryRow';
 import { NotebookPage } from './NotebookPage';
@@ -23,9 +21,7 @@ export function WordListPage({ route }: PageProps) {
       empty="现在没有这样的单词"
       keyOf={({ word }) => word}
       row={(entry) => (
-        <EntryRow text={entry.word} meaning={entry.unitMeaning} onPress={() => openWord(entry)}>
-          <IconFont name="right" size={ms(14)} color={Ink.faint} />
-        </EntryRow>
+        <EntryRow text={entry.word} meaning={entry.unitMeaning} onPress={() => openWord(entry)} />
       )}
       footer={
         <Footer hairline>

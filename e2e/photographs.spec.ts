@@ -68,6 +68,10 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
     .poll(() => page.evaluate(() => navigator.mediaSession.metadata?.title))
     .toBe('He swims with his mother.');
   await press('结束播放');
+  await press('AI 老师');
+  await press('重点词语');
+  await expect(page.getByText('duck：n.鸭子')).toBeVisible();
+  await press('完成');
 
   await press('AI 领读');
   await sandbox.speech({ score: 90 });

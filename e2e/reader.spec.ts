@@ -47,6 +47,10 @@ test('a text is read after a leader and heard to its end, and its task is done',
   await open();
   await page.getByRole('tab', { name: '学习' }).click();
   await (await findTask(page, '课文阅读，未完成')).click();
+  await button(page, 'AI 老师').click();
+  await button(page, '课文大意').click();
+  await expect(page.getByText('《My Fruit Salad》讲的是：')).toBeVisible();
+  await button(page, '完成').click();
   await button(page, 'AI 领读').click();
   await sandbox.speech({ score: 90 });
   await button(page, '结束').click();

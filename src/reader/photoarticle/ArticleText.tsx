@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { ListenControls } from '@/practice/listening';
 import { TextTap } from '@/ui/TextTap';
@@ -11,7 +12,7 @@ import { useArticleSound } from './useArticleSound';
 interface ArticleTextProps {
   article: PhotoArticle;
   /** Tells the page which sentence is at hand. */
-  onCurrent(sentence: number): void;
+  onCurrent(sentence?: number): void;
 }
 
 /** A photographed text, to hear, to ask about and to read aloud. */
@@ -19,6 +20,9 @@ export function ArticleText({ article, onCurrent }: ArticleTextProps) {
   const { id, title, sentences, passageMap, practice } = article;
   const { listening, hasSound, isLooping, toggleLoop, ...sound } = useArticleSound(article);
   const { subs, ...place } = practice;
+  const { current } = sound;
+  const tell = useEffectEvent(onCurrent);
+  useEffect(() => tell(current), [current]);
   return (
     <>
       <View style={styles.tools}>
@@ -34,12 +38,9 @@ export function ArticleText({ article, onCurrent }: ArticleTextProps) {
       <SentenceList
         sentences={sentences}
         passageMap={passageMap}
-        current={sound.current}
+        current={current}
         isPlaying={sound.isPlaying}
-        onPress={(at) => {
-          onCurrent(at);
-          sound.hear(at);
-        }}
+        onPress={sound.hear}
       />
       {isLooping && <ListenControls listening={listening} />}
       {hasSound && !isLooping && (

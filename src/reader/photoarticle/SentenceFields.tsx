@@ -25,6 +25,13 @@ export function SentenceFields({
   onRemove,
 }: SentenceFieldsProps) {
   const [first] = useState(() => sentences.findIndex(({ uuid }) => uuid && Number(uuid) === focusUuid));
+  // Takes the keyboard when it appears, and only then: a row that is scrolled back into sight appears anew.
+  const [awaited, setAwaited] = useState(first);
+  function write(key: string, index: number, text: string) {
+    const added = text.split('\n').length - 1;
+    if (added) setAwaited(index + added);
+    onChange(key, text);
+  }
   return (
     <FieldList
       entries={sentences}
@@ -38,10 +45,13 @@ export function SentenceFields({
             multiline
             aria-label="句子"
             value={content}
-            autoFocus={index === first}
+            autoFocus={index === awaited}
             autoCorrect={false}
-            onFocus={onFocus}
-            onChangeText={(text) => onChange(key, text)}
+            onFocus={() => {
+              setAwaited(-1);
+              onFocus();
+            }}
+            onChangeText={(text) => write(key, index, text)}
             style={[fieldStyles.field, styles.field]}
           />
           <IconTap

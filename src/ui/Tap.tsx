@@ -24,7 +24,7 @@ export function Tap({ label, details, style, role = 'button', ...props }: TapPro
       ref={isOff == null ? undefined : sayDisabled(isOff)}
       role={role}
       aria-label={label}
-      aria-valuetext={details?.filter(Boolean).join('，')}
+      aria-valuetext={details?.filter(Boolean).join('，') || undefined}
       style={({ pressed }) => [pressed && { opacity: 0.7 }, style]}
     />
   );

@@ -97,6 +97,7 @@ function Units({ choice, playList, chosen, onToggle }: UnitsProps) {
           <Tap
             key={tbuId}
             label={title}
+            details={[isListed && '已添加']}
             role="checkbox"
             aria-checked={isChosen}
             disabled={isListed}

@@ -48,6 +48,7 @@ export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }:
             key={place}
             role="radio"
             label={text + (mark?.says ?? '')}
+            details={[above, below]}
             aria-checked={isChosen}
             disabled={!!right}
             onPress={() => onChoose?.(place)}

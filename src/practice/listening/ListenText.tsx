@@ -82,6 +82,7 @@ const SentenceRow = memo(function SentenceRow({
     <View style={styles.row}>
       <Tap
         label={text}
+        details={[role]}
         aria-selected={isMarked}
         onPress={() => listening.clickPlay(index)}
         style={styles.tap}

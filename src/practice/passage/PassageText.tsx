@@ -45,7 +45,7 @@ export function PassageLineText({ line, onPress, ...look }: PassageLineProps) {
   const { isMarked } = look;
   if (!onPress) return <Line {...line} {...look} />;
   return (
-    <Tap label={line.text} onPress={onPress} style={styles.heard}>
+    <Tap label={line.text} details={[line.role]} onPress={onPress} style={styles.heard}>
       {/* Keeps its place, so that no line moves when it shows. */}
       <View aria-hidden={!isMarked} style={[styles.icon, !isMarked && styles.hidden]}>
         <IconFont name="sound" size={ms(14)} color={Ink.tint} />

@@ -24,6 +24,7 @@ export const WordList = ({ book: { words, allReady = true }, sounds }: WordListP
       return (
         <Tap
           label={`播放${item.word}`}
+          details={[wordMeaningText(item, allReady)]}
           disabled={!sounds.has(index)}
           onPress={() => (isPlaying ? sounds.stop() : void sounds.hear(index))}
           style={styles.row}

@@ -46,6 +46,7 @@ function PlanButton({ planItem, unitTitle, setShowPlanSet }: PlanButtonProps) {
       // On the folding phone a button that outlives the unfolding would keep its old width.
       key={device.modelId === DUO_MODEL_ID ? `${width}x${height}` : undefined}
       label={`${title} ${unit}`}
+      details={[hasLevel(planItem) && `难度: ${grade}`]}
       onPress={() => setShowPlanSet(true)}
       style={styles.button}
     >

@@ -1,5 +1,7 @@
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { printToFileAsync } from 'expo-print';
+import { fileAddress } from './fileAddress';
+import { files } from './files';
 import type { Printer } from './printer.types';
 import { system } from './system';
 
@@ -11,8 +13,8 @@ const margins = { top: 40, right: 42, bottom: 46, left: 42 };
 export const printer: Printer = {
   async print(html, name, isWanted) {
     const { uri } = await printToFileAsync({ html, ...A4, margins });
-    const sheet = new File(Paths.cache, `${name.replace(/[\\/:*?"<>|%]/g, ' ')}.pdf`);
-    await new File(uri).move(sheet, { overwrite: true });
-    if (isWanted()) await system.shareFile(sheet.uri, { title: name, mimeType: 'application/pdf' });
+    const path = `${files.caches}/${name.replace(/[\\/:*?"<>|%]/g, ' ')}.pdf`;
+    await new File(uri).move(new File(fileAddress(path)), { overwrite: true });
+    if (isWanted()) await system.shareFile(path, { title: name, mimeType: 'application/pdf' });
   },
 };

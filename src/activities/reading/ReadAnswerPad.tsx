@@ -13,6 +13,7 @@ import {
 import { FooterWithBar } from '@/practice/frame/FooterWithBar';
 import { MyButton } from '@/practice/frame/MyButton';
 import { StyleSheet, s } from '@/ui/theme';
+import { useEndInSight } from '@/ui/useEndInSight';
 import { type PadQuestionProps, PassagePad, useHeaderCups } from './PassagePad';
 import { ReadingContext } from './Reading';
 
@@ -32,6 +33,7 @@ function ReadAnswerRightPanel({ setCups, ...props }: PadQuestionProps) {
     times: () => ({ listenTime: reading.share(shown.length).listenTime }),
   });
   const { bar, phase, cups, grade } = answer;
+  const end = useEndInSight(!!(answer.heard || answer.error));
   useHeaderCups(setCups, cups);
   useEffect(() => {
     reading.isRecording.set(bar.show);
@@ -39,8 +41,8 @@ function ReadAnswerRightPanel({ setCups, ...props }: PadQuestionProps) {
   }, [reading, bar.show]);
   return (
     <>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.question}>
-        <AnsweredQuestion element={element} answer={answer} />
+      <ScrollView {...end} style={styles.fill} contentContainerStyle={styles.question}>
+        <AnsweredQuestion element={element} answer={answer} button="“提交”" />
       </ScrollView>
       <AnswerResult
         visit={visit}

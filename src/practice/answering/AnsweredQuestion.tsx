@@ -13,10 +13,12 @@ import type { useGradedAnswer } from './useGradedAnswer';
 interface AnsweredQuestionProps {
   element: TextbookElement;
   answer: Pick<ReturnType<typeof useGradedAnswer>, 'phase' | 'heard' | 'error' | 'repeats'>;
+  /** The button that records, as the pupil knows it. */
+  button?: string;
 }
 
 /** A question with its pictures and examples, and under it the pupil's answer. */
-export function AnsweredQuestion({ element, answer }: AnsweredQuestionProps) {
+export function AnsweredQuestion({ element, answer, button = '话筒' }: AnsweredQuestionProps) {
   const { heard, phase } = answer;
   return (
     <View style={styles.question}>
@@ -34,7 +36,7 @@ export function AnsweredQuestion({ element, answer }: AnsweredQuestionProps) {
       ) : (
         // The bar of the result tells of the waiting.
         phase !== 'waiting' && (
-          <SpokenPrompt {...answer} ask="点击话筒，说出你的回答" turn="轮到你了，大声说出来" />
+          <SpokenPrompt {...answer} ask={`点击${button}，说出你的回答`} turn="轮到你了，大声说出来" />
         )
       )}
     </View>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { isTablet } from '@/base/device';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import type { WordDefinition } from '@/practice/word/definitions';
@@ -11,6 +10,7 @@ import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { Colors, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { UnionModal } from '@/ui/UnionModal';
+import { useRoomForTwo } from '@/ui/useRoomForTwo';
 import { useKnownWords } from './useKnownWords';
 
 interface SkipPageProps {
@@ -77,13 +77,14 @@ interface WordRowProps {
 }
 
 function WordRow({ number, word, isWanted, onPress }: WordRowProps) {
+  const hasRoomForTwo = useRoomForTwo();
   return (
     <Tap
       role="checkbox"
       aria-checked={isWanted}
       label={word}
       onPress={onPress}
-      style={[styles.row, isWanted && styles.wanted]}
+      style={[styles.row, hasRoomForTwo && styles.half, isWanted && styles.wanted]}
     >
       <Text style={styles.number}>{String(number).padStart(2, '0')}</Text>
       <Text numberOfLines={2} style={[styles.word, !isWanted && styles.knownWord]}>
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
   },
   row: {
     ...smallCard,
-    width: isTablet ? '49%' : '100%',
+    width: '100%',
     minHeight: s(56),
     flexDirection: 'row',
     alignItems: 'center',
@@ -117,6 +118,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
+  half: { width: '49%' },
   wanted: { borderColor: '#CDEFDD' },
   number: { ...Type.label, width: ms(24), color: Ink.faint, fontVariant: ['tabular-nums'] },
   word: { ...Type.heading, flex: 1, fontWeight: '600', color: Ink.strong },

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { isTablet } from '@/base/device';
 import { GradientText } from '@/ui/GradientText';
 import { GradientView } from '@/ui/GradientView';
 import { ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { useRoomForTwo } from '@/ui/useRoomForTwo';
 import type { FeedLesson, TaskGroup } from '../feed/units';
 import { isLocked } from './figures';
 import { TaskTile } from './TaskTile';
@@ -22,6 +22,7 @@ interface TaskGroupPanelProps {
 }
 
 export function TaskGroupPanel({ lesson, group, theme, onPress }: TaskGroupPanelProps) {
+  const hasRoomForTwo = useRoomForTwo();
   const { panel, bar, ground } = THEMES[theme % THEMES.length]!;
   return (
     <GradientView colors={panel} direction="bottom" borderRadius={s(Radius.default)} style={styles.panel}>
@@ -37,7 +38,7 @@ export function TaskGroupPanel({ lesson, group, theme, onPress }: TaskGroupPanel
             locked={isLocked(lesson, group, at)}
             ground={ground}
             onPress={() => onPress(at)}
-            style={styles.tile}
+            style={hasRoomForTwo ? styles.half : styles.whole}
           />
         ))}
       </View>
@@ -51,6 +52,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: s(6) },
   bar: { width: s(4), height: ms(14), overflow: 'visible' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: s(8) },
-  tile: { width: isTablet ? '49.3%' : '100%' },
+  half: { width: '49.3%' },
+  whole: { width: '100%' },
   title: { ...Type.body, fontWeight: '700' },
 });

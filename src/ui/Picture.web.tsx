@@ -19,7 +19,11 @@ export function Picture({ path, label, contentFit = 'contain', ...props }: Pictu
           onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
             onLoad?.({ width, height })
           }
-          onError={() => onError?.(address)}
+          onError={({ currentTarget }) => {
+            // A browser would draw a broken frame.
+            currentTarget.style.opacity = '0';
+            onError?.(address);
+          }}
           style={{
             position: 'absolute',
             width: '100%',

@@ -46,7 +46,13 @@ export function ParallaxScrollView({ headerImageRatio = 0.5625, ...props }: Para
               ],
             }}
           >
-            <Picture path={props.headerImage} contentFit="cover" style={StyleSheet.absoluteFill} />
+            <Picture
+              path={props.headerImage}
+              contentFit="cover"
+              // Where its title stands.
+              contentPosition="top"
+              style={StyleSheet.absoluteFill}
+            />
           </Animated.View>
         )}
         {props.children}

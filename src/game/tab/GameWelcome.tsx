@@ -27,7 +27,8 @@ export const GameWelcome = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
-  slogan: { width: s(326), height: s(180), marginTop: isTablet ? '12%' : '6%' },
+  // Unlike a margin, `top` counts the height.
+  slogan: { width: s(326), height: s(180), top: isTablet ? '12%' : '6%' },
   buttons: { width: '100%', alignItems: 'center', gap: s(20), paddingBottom: s(72) },
   button: {
     width: '60%',

@@ -1,12 +1,13 @@
 import type { PracticeParams } from '@/base/records';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { planEncode } from '@/practice/rules';
+import { type PracticePlace, practiceOfAction } from './practiceOfAction';
 
 /** The two ways to read a text aloud: led through it, or after its model. */
 export type ReadingAloud = 'aiRead' | 'listen';
 
 /** A text, and the practice that it belongs to. */
-export interface ReadText extends Pick<PracticeParams, 'upId' | 'tbuId' | 'practiceIdx'> {
+export interface ReadText extends PracticePlace {
   title: string;
   contentid: number | string;
   /** How many sentences it has. */
@@ -19,12 +20,7 @@ export function practiceOf(
   action: ReadingAloud,
 ): PracticeParams {
   return {
-    ...place,
-    curLessonIndex: 0,
-    practice: [{ title, progress: 0, result: 2, subs: [{ contentid, contentSize, action, elementIdx: -1 }] }],
-    sourceTab: 'other',
-    entry: 'study',
-    backDelta: 1,
+    ...practiceOfAction(place, { contentid, contentSize, action, elementIdx: -1 }, title),
     countLabel: 'sentence',
     // The pupil has just heard the text.
     skipWholeListen: action === 'listen' || undefined,

@@ -1,4 +1,5 @@
 import type { PracticeAction, PracticeParams } from '@/base/records';
+import { practiceOfAction } from '../practiceOfAction';
 
 /** Where the back end keeps the practice of photographed words or of a photographed text. */
 export interface PhotoPracticeRef {
@@ -15,14 +16,5 @@ export function photoPractice(
   title: string,
 ): PracticeParams | undefined {
   const sub = subs.find((one) => one.action === action);
-  return (
-    sub && {
-      ...place,
-      curLessonIndex: 0,
-      practice: [{ title, progress: 0, result: 2, subs: [{ ...sub, elementIdx: -1 }] }],
-      sourceTab: 'other',
-      entry: 'study',
-      backDelta: 1,
-    }
-  );
+  return sub && practiceOfAction(place, sub, title);
 }

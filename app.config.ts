@@ -44,6 +44,12 @@ const config: ExpoConfig = {
       // The system's own dialogs and buttons appear in the language of the app.
       CFBundleDevelopmentRegion: 'zh-Hans',
       LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
+      NSAppTransportSecurity: {
+        // Some lessons show a film of a web page without https.
+        NSAllowsArbitraryLoadsInWebContent: true,
+        // Debug builds load their code from a computer nearby.
+        NSAllowsLocalNetworking: true,
+      },
     },
   },
   android: {
@@ -91,9 +97,11 @@ const config: ExpoConfig = {
   extra: { router: { root: 'src/app' } },
 };
 
-/** Tablets from Android 16 on ignore `orientation` unless the app asks them not to. */
 export default withAndroidManifest(config, (project) => {
   const [application] = project.modResults.manifest.application ?? [];
+  // Some lessons show a film of a web page without https; the app's own services have addresses with it.
+  if (application) application.$['android:usesCleartextTraffic'] = 'true';
+  // Tablets from Android 16 on ignore `orientation` unless the app asks them not to.
   Object.assign(application ?? {}, {
     property: [
       {

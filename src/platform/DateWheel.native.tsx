@@ -1,5 +1,5 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import type { DateRange, DateWheelProps, OpenDateDialog } from './DateWheel.types';
 
 const optionsOf = ({ value, earliest, latest }: DateRange) =>
@@ -12,6 +12,7 @@ export const DateWheel = ({ onChange, ...range }: DateWheelProps) => (
     display="spinner"
     locale="zh-CN"
     themeVariant="light"
+    style={styles.wheel}
     onValueChange={(_, date) => onChange(date)}
   />
 );
@@ -29,3 +30,6 @@ export const openDateDialog: OpenDateDialog | undefined =
           }),
         )
     : undefined;
+
+// The wheels have a width of their own.
+const styles = StyleSheet.create({ wheel: { alignSelf: 'center' } });

@@ -37,6 +37,8 @@ export function VideoPlayer({ url, poster, title, paused, onError, style, ...loo
         accessibilityLabel={title}
         nativeControls={controls}
         contentFit={fit}
+        // Android cuts round corners out of this surface alone; the other one costs less power in a long film.
+        surfaceType={controls ? 'surfaceView' : 'textureView'}
         style={StyleSheet.absoluteFill}
       />
       {!!poster && !hasStarted && (

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIos } from '@/base/device';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
@@ -95,7 +94,7 @@ export function GameChatPage({ route }: PageProps) {
   return (
     <Night opacity={0.2}>
       <KeyboardAvoidingView
-        behavior={isIos ? 'padding' : undefined}
+        behavior="padding"
         // The keyboard covers the room for the system's bar.
         keyboardVerticalOffset={-bottom}
         style={styles.page}

@@ -57,8 +57,9 @@ class WeChatModule : Module() {
 
     AsyncFunction("registerApp") { appId: String, _: String ->
       val api = WXAPIFactory.createWXAPI(context(), appId, true)
-      if (!api.registerApp(appId)) throw WeChatException("WeChat did not take the registration")
+      // Without WeChat the registration fails, but whoever installs it later must be told so.
       WeChat.api = api
+      if (!api.registerApp(appId)) throw WeChatException("WeChat did not take the registration")
     }
 
     AsyncFunction("isInstalled") {

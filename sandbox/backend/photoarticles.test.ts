@@ -40,7 +40,7 @@ it('makes a lesson of a photographed text: sound for every sentence, Chinese for
       if (article.status !== 'making') return article;
     }
   };
-  const sentences = ['I like apples.', 'A tall robot waters the garden.', '（完）'].map((content) => ({
+  const sentences = ['Amy: I like apples.', 'A tall robot waters the garden.', '（完）'].map((content) => ({
     content,
   }));
   const { id } = (await client.post(`${path}?usId=${usId}`, { title: 'Robots', sentences })).data;
@@ -49,7 +49,13 @@ it('makes a lesson of a photographed text: sound for every sentence, Chinese for
     status: 'ready',
     passageMap: '',
     sentences: [
-      { uuid: 1, zh: '我喜欢苹果。', exampleAudio: expect.stringMatching(/mp3$/) },
+      {
+        uuid: 1,
+        speaker: 'Amy',
+        content: 'I like apples.',
+        zh: '我喜欢苹果。',
+        exampleAudio: expect.stringMatching(/mp3$/),
+      },
       { uuid: 2, zh: '', exampleAudio: expect.stringMatching(/wav$/), hb_keyword: expect.any(Array) },
       { uuid: 3, exampleAudio: '' },
     ],

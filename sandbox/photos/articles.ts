@@ -6,6 +6,7 @@ import { Refusal } from '../http/shape.ts';
 import { soundOf, speak } from '../speech/speak.ts';
 import type { World } from '../world.ts';
 import { addLesson, changeLesson, lessonElements, type PhotoLesson } from './lessons.ts';
+import { spokenBy } from './sentences.ts';
 
 interface Article {
   id: number;
@@ -121,8 +122,12 @@ export class Articles {
     }
     let last = Math.max(0, ...[...sentences, ...before].map(({ uuid = 0 }) => uuid));
     const elements = sentences.map(({ uuid = ++last, content }) => {
-      const same = before.find((element) => element.uuid === uuid && element.content === content);
-      return same ?? { uuid, content, ...this.notesOn(content) };
+      const said = spokenBy(content);
+      const same = before.find(
+        (element) =>
+          element.uuid === uuid && element.content === said.content && element.speaker === said.speaker,
+      );
+      return same ?? { uuid, ...said, ...this.notesOn(said.content) };
     });
     return articleLesson(title, elements);
   }

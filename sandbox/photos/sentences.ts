@@ -3,12 +3,19 @@ const SHORTENED = /\b(Mr|Mrs|Ms|Dr|St|No|a\.m|p\.m)\.$/;
 const END = /[.!?]["'”’)]*$/;
 const LONGEST_TITLE = 8;
 /** Someone's part of a dialogue begins with who says it. */
-const SPEAKER = /^[A-Z][\w. ]{0,20}:/;
+const SPEAKER = /^([A-Z][\w.']*(?: [A-Z\d][\w.']*)?):\s*/;
 
 interface ReadText {
   /** Empty when the page shows none. */
   title: string;
   sentences: string[];
+}
+
+/** Who says a sentence, if that stands in front of it, and what is said. */
+export function spokenBy(sentence: string): { speaker?: string; content: string } {
+  const [name = '', speaker] = SPEAKER.exec(sentence) ?? [];
+  const content = sentence.slice(name.length);
+  return speaker && content ? { speaker, content } : { content: sentence };
 }
 
 /** The English sentences of a photographed page, which run on from line to line. */

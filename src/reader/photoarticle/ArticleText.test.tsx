@@ -4,7 +4,7 @@ import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, press } from '@/practice/openActivity';
 import { ArticleText } from './ArticleText';
 import type { PhotoArticle } from './articles';
-import { addFound, checkArticle, filled, rewrite } from './draft';
+import { addFound, checkArticle, edited, filled, rewrite } from './draft';
 
 const sentences = [
   { uuid: '1', content: 'It rains.', exampleAudio: 'a.mp3' },
@@ -54,5 +54,6 @@ it('lets pupils correct what was read, and saves what is left', () => {
     'Rain',
     [{ content: 'It rains.' }, { content: 'The sun comes.' }],
   ]);
+  expect(edited({ uuid: '1', speaker: 'Amy', content: 'Hi!' })).toMatchObject({ content: 'Amy: Hi!' });
   expect([checkArticle(' ', []), checkArticle('Rain', [])]).toEqual(['请填写标题', '请先拍照添加课文']);
 });

@@ -5,7 +5,7 @@ import { useDraft } from '../photo/useDraft';
 import { usePhotoReading } from '../photo/usePhotoReading';
 import { ArticleMaking } from './ArticleMaking';
 import { type FoundText, getArticle, recognizeText, saveArticle } from './articles';
-import { type ArticleContent, addFound, checkArticle, filled, keyed, rewrite } from './draft';
+import { type ArticleContent, addFound, checkArticle, edited, filled, rewrite } from './draft';
 import { SentenceFields } from './SentenceFields';
 
 /** Makes a text of photographs or changes one, and then waits until the back end has made a lesson of it. */
@@ -31,7 +31,7 @@ interface ArticleEditorProps {
 async function openArticle(id?: number): Promise<ArticleContent | null> {
   if (id === undefined) return { title: '', sentences: [] };
   const article = await getArticle(id);
-  return article && { title: article.title, sentences: article.sentences.map(keyed) };
+  return article && { title: article.title, sentences: article.sentences.map(edited) };
 }
 
 function ArticleEditor({ id, focusUuid, onSaved }: ArticleEditorProps) {

@@ -14,8 +14,13 @@ export interface ArticleContent {
 let made = 0;
 const newSentence = (content: string): EditedSentence => ({ key: `${Date.now()}-${made++}`, content });
 
-export const keyed = ({ uuid, content }: ArticleSentence): EditedSentence => ({
-  ...newSentence(content),
+/** A sentence of a saved text. Who says it stands in front of it, as on the page of a book. */
+export const edited = ({
+  uuid,
+  content,
+  speaker,
+}: ArticleSentence & { speaker?: string }): EditedSentence => ({
+  ...newSentence(speaker ? `${speaker}: ${content}` : content),
   uuid,
 });
 

@@ -50,16 +50,15 @@ export function Slideshow({ work, ...report }: SlideshowProps) {
       </Tap>
       <View style={styles.bottom}>
         {slide && <ColoredSentence {...slide} />}
-        {!isPlaying && (
-          <View>
-            <View style={styles.track}>
-              <View
-                style={[styles.passed, { width: `${whole ? Math.min(100, (100 * passed) / whole) : 0}%` }]}
-              />
-            </View>
-            <Text style={styles.time}>{formatSeconds(Math.round(whole))}</Text>
+        {/* Hidden it keeps its place, and the picture above its size. */}
+        <View aria-hidden={isPlaying} style={isPlaying && styles.hidden}>
+          <View style={styles.track}>
+            <View
+              style={[styles.passed, { width: `${whole ? Math.min(100, (100 * passed) / whole) : 0}%` }]}
+            />
           </View>
-        )}
+          <Text style={styles.time}>{formatSeconds(Math.round(whole))}</Text>
+        </View>
         <SlideFooter
           {...report}
           score={Math.round(work.own.score)}
@@ -74,7 +73,8 @@ export function Slideshow({ work, ...report }: SlideshowProps) {
 
 const styles = StyleSheet.create({
   show: { flex: 1, overflow: 'hidden' },
-  ground: { ...StyleSheet.absoluteFill, opacity: 0.6 },
+  // A browser's blur fades out at the edges: they lie outside.
+  ground: { position: 'absolute', inset: -s(60), opacity: 0.6 },
   touch: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   play: {
     width: s(80),
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: hexAlpha('#000000', 0.4),
   },
   bottom: { gap: s(12) },
+  hidden: { opacity: 0 },
   track: { height: s(3), backgroundColor: hexAlpha(Ink.onColor, 0.3) },
   passed: { height: '100%', backgroundColor: Ink.tint },
   time: { ...Type.tiny, paddingTop: s(4), paddingRight: s(16), textAlign: 'right', color: Ink.onColor },

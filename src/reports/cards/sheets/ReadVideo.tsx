@@ -7,7 +7,7 @@ import { VideoPlayer } from '@/platform/VideoPlayer';
 import { Fact } from '@/ui/Fact';
 import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
 import { Text } from '@/ui/Text';
-import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
 interface QuestionVideo {
   /** Places in the file storage. */
@@ -73,9 +73,10 @@ const styles = StyleSheet.create({
     aspectRatio: 670 / 377,
     overflow: 'hidden',
     borderRadius: s(Radius.default),
-    backgroundColor: '#000',
+    backgroundColor: Ground.quiet,
   },
-  fill: { flex: 1 },
+  // A film of another shape leaves a rim, which would be a black line.
+  fill: { flex: 1, backgroundColor: Ground.quiet },
   title: { ...Type.title, marginTop: s(12), fontWeight: '600', color: Ink.strong },
   facts: { flexDirection: 'row', gap: s(16), marginTop: s(8) },
 });

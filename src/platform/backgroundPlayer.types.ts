@@ -47,7 +47,7 @@ export interface BackgroundPlayer {
    */
   onRemoteButton(button: RemoteButton, listener: () => void): () => void;
 
-  /** Puts a track in place of the one before, paused. */
+  /** Puts a track in place of the one before. A phone that plays goes on with it at once; "play" is to be called. */
   load(track: Track): Promise<void>;
   /** Fails when the system doesn't let the sound start. After the end it begins anew. */
   play(): Promise<void>;

@@ -20,7 +20,7 @@ export interface TrackEvents {
 export interface TrackPlayer {
   setUp(events: TrackEvents): Promise<void>;
   updateOptions(options: BackgroundPlayerOptions): void;
-  /** Puts a track in place of the one before, paused. */
+  /** Puts a track in place of the one before. */
   open(track: Track): Promise<void>;
   close(): void;
   play(): Promise<void>;

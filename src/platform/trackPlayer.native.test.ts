@@ -16,6 +16,7 @@ function createPlaylist() {
   let report!: (status: Partial<AudioPlaylistStatus>) => void;
   const playlist = {
     loop: 'none',
+    currentStatus: {} as Partial<AudioPlaylistStatus>,
     addListener: (_: string, listener: typeof report) => {
       report = listener;
     },
@@ -23,14 +24,27 @@ function createPlaylist() {
     seekTo: jest.fn(async () => {}),
     play: jest.fn(),
     pause: jest.fn(),
+    insert: jest.fn(),
+    remove: jest.fn(),
     setActiveForLockScreen: jest.fn(),
+    updateLockScreenMetadata: jest.fn(),
     destroy: jest.fn(),
     release: jest.fn(),
   };
   jest.mocked(createAudioPlaylist).mockReturnValueOnce(playlist as never);
-  const at = (currentIndex: number, currentTime: number, playing = true, isLoaded = true) =>
-    report({ currentIndex, currentTime, playing, duration: 60, isLoaded, isBuffering: false });
-  return { playlist, at };
+  const at = (currentIndex: number, currentTime: number, playing = true, isLoaded = true) => {
+    playlist.currentStatus = {
+      currentIndex,
+      currentTime,
+      playing,
+      duration: 60,
+      isLoaded,
+      isBuffering: false,
+    };
+    report({});
+  };
+  const fail = () => report({ error: {} } as object);
+  return { playlist, at, fail };
 }
 
 async function setUp() {
@@ -46,7 +60,7 @@ async function setUp() {
 
 /** Twenty seconds into a track. */
 async function playing() {
-  const { playlist, at } = createPlaylist();
+  const { playlist, at, fail } = createPlaylist();
   const { player, seen } = await setUp();
   await player.open(track);
   playlist.skipTo.mockClear();
@@ -55,7 +69,7 @@ async function playing() {
   await player.play();
   at(1, 0, false);
   at(1, 20);
-  return { player, playlist, seen, at };
+  return { player, playlist, seen, at, fail };
 }
 
 it('tells a remote button from the end of the track, and stays where it was', async () => {
@@ -139,17 +153,43 @@ it('says that a track has no sound when iOS passes over it', async () => {
   expect(seen).toEqual(['loading', 'error']);
 });
 
-it('takes the sound back for each track, and frees the former one by the clock', async () => {
-  const { player, playlist } = await playing();
+it('puts the next track in place of the one before, in the same playlist', async () => {
+  const { player, playlist, seen, at } = await playing();
+  at(1, 59.9);
+  at(2, 0);
+  jest.mocked(setAudioModeAsync).mockClear();
+  await player.open({ ...track, url: 'https://files.test/b.mp3' });
+  expect(playlist.insert).toHaveBeenCalledWith({ uri: 'https://files.test/b.mp3' }, 2);
+  expect(playlist.remove).toHaveBeenCalledWith(1);
+  expect(setAudioModeAsync).toHaveBeenCalledTimes(1);
+  // Its start from silence is no button's doing.
+  at(1, 0, false, false);
+  await player.play();
+  at(1, 0.2);
+  expect(seen.slice(-3)).toEqual(['end', 'loading', 'playing']);
+});
+
+it('begins another playlist after a track that stopped it, and frees that one by the clock', async () => {
+  const { player, playlist, fail } = await playing();
   const next = createPlaylist();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
-  jest.mocked(setAudioModeAsync).mockClear();
+  fail();
   await player.open(track);
-  expect(setAudioModeAsync).toHaveBeenCalledTimes(1);
   next.at(1, 0);
   expect(playlist.release).not.toHaveBeenCalled();
   clock.mockReturnValue(1000);
   next.at(1, 1);
   expect([playlist, next.playlist].map(({ release }) => release.mock.calls.length)).toEqual([1, 0]);
   clock.mockRestore();
+});
+
+it('stands at the beginning after its end, for the button of the lock screen', async () => {
+  const { player, playlist, seen, at } = await playing();
+  at(1, 59.9);
+  at(2, 0);
+  player.pause();
+  expect(playlist.skipTo).toHaveBeenCalledWith(1);
+  at(1, 0, false);
+  at(1, 0.3);
+  expect(seen.slice(-3)).toEqual(['ready', 'button play', 'playing']);
 });

@@ -1,4 +1,4 @@
-import { type AudioPlaylist, type AudioPlaylistStatus, createAudioPlaylist } from 'expo-audio';
+import { type AudioPlaylist, createAudioPlaylist } from 'expo-audio';
 import { switchToPlayback } from './audioMode';
 import type { RemoteButton, Track } from './backgroundPlayer.types';
 import type { TrackEvents, TrackPlayer } from './createBackgroundPlayer';
@@ -19,11 +19,15 @@ const TAKEOVER = 1000;
  * expo-audio obeys the lock screen's buttons itself and tells nobody. What it did shows in the reports of its
  * playlist: a pause that the app didn't ask for, or a step from the track onto one of the silences around it. The
  * silence behind the track also keeps iOS from putting the app to sleep before it has opened the next one.
+ *
+ * The next track takes the place of the one before while the playlist goes on: with the screen off Android might not
+ * let another one begin.
  */
 export class SystemTrackPlayer implements TrackPlayer {
   private playlist?: AudioPlaylist;
-  /** Playlists that were replaced, and when. */
+  /** Playlists that an unplayable track had stopped for good, and when they were replaced. */
   private former: { playlist: AudioPlaylist; since: number }[] = [];
+  private isBroken = false;
   private silence = `${files.caches}/silence.wav`;
   private events?: TrackEvents;
   private buttons: RemoteButton[] = [];
@@ -50,33 +54,42 @@ export class SystemTrackPlayer implements TrackPlayer {
   }
 
   async open({ url, title, artist, album, artwork }: Track) {
+    const uri = fileAddress(url);
+    const lines = { title, artist, albumTitle: album, artworkUrl: artwork };
+    this.last = { position: 0, duration: 0 };
+    this.want(this.wanted.playing);
+    if (this.playlist && !this.isBroken) {
+      this.playlist.insert({ uri }, TRACK + 1);
+      this.playlist.remove(TRACK);
+      this.enterTrack();
+      this.playlist.updateLockScreenMetadata(lines);
+    } else {
+      this.create(uri).setActiveForLockScreen(true, lines, {
+        showNextTrack: this.buttons.includes('next'),
+        showPreviousTrack: this.buttons.includes('previous'),
+      });
+    }
+    // Each time: a film that was watched since lets other sounds mix in, and iOS then shows no buttons.
+    await switchToPlayback();
+  }
+
+  private create(uri: string) {
     const { playlist: former } = this;
     const silence = fileAddress(this.silence);
     const playlist = createAudioPlaylist({
-      sources: [silence, fileAddress(url), silence],
+      sources: [silence, uri, silence],
       updateInterval: INTERVAL,
       loop: this.isLooping ? 'single' : 'none',
     });
     this.playlist = playlist;
-    this.last = { position: 0, duration: 0 };
-    this.want(false);
+    this.isBroken = false;
     playlist.addListener('playlistStatusUpdate', (status) => {
-      if (this.playlist === playlist) this.follow(status);
+      if (this.playlist === playlist) this.follow(playlist, 'error' in status);
     });
     this.enterTrack();
     playlist.playbackRate = this.rate;
-    playlist.setActiveForLockScreen(
-      true,
-      { title, artist, albumTitle: album, artworkUrl: artwork },
-      {
-        showNextTrack: this.buttons.includes('next'),
-        showPreviousTrack: this.buttons.includes('previous'),
-      },
-    );
-    former?.pause();
     if (former) this.former.push({ playlist: former, since: Date.now() });
-    // Each time: a film that was watched since lets other sounds mix in, and iOS then shows no buttons.
-    await switchToPlayback();
+    return playlist;
   }
 
   private want(playing: boolean) {
@@ -92,10 +105,14 @@ export class SystemTrackPlayer implements TrackPlayer {
     this.playlist?.skipTo(TRACK);
   }
 
-  private follow(status: AudioPlaylistStatus) {
+  private follow({ currentStatus }: AudioPlaylist, isBroken: boolean) {
     this.freeFormer();
-    const { currentIndex, currentTime, duration, playing, isBuffering, isLoaded } = status;
-    if ('error' in status) return this.events?.onStatus('error');
+    if (isBroken) {
+      this.isBroken = true;
+      return this.events?.onStatus('error');
+    }
+    // Not what the report says: it may have been under way since the track before.
+    const { currentIndex, currentTime, duration, playing, isBuffering, isLoaded } = currentStatus;
     if (currentIndex !== TRACK) return this.leave(currentIndex);
     this.atTrack = true;
     if (isLoaded && !this.isLoaded) {
@@ -160,6 +177,8 @@ export class SystemTrackPlayer implements TrackPlayer {
   pause() {
     this.want(false);
     this.playlist?.pause();
+    // The lock screen's button would find only the silence behind the track.
+    if (this.ended) this.enterTrack();
   }
 
   seek(seconds: number) {
@@ -186,6 +205,7 @@ export class SystemTrackPlayer implements TrackPlayer {
     if (this.playlist) discard(this.playlist);
     this.playlist = undefined;
     this.from = undefined;
+    this.want(false);
     this.freeFormer(Number.POSITIVE_INFINITY);
   }
 

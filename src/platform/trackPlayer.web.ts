@@ -25,7 +25,8 @@ export class SystemTrackPlayer implements TrackPlayer {
     audio.onwaiting = () => onStatus('loading');
     audio.onplaying = () => onStatus('playing');
     audio.ontimeupdate = () => {
-      if (!audio.paused) onStatus('playing');
+      // It also tells that a new sound, which may have none, begins at 0.
+      if (!audio.paused && audio.readyState >= audio.HAVE_CURRENT_DATA) onStatus('playing');
     };
     audio.onpause = () => {
       if (!audio.ended) onStatus('paused');

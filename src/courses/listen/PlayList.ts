@@ -150,9 +150,9 @@ export class PlayList extends Store<PlayListState> {
     this.listening.replace(heard.recordings, Math.max(at, 0));
     if (!this.listening.current().isPlaying) return;
     this.keepPlace();
-    // An iPhone with its screen off lets the app go on only as long as there is sound.
     const next = this.follower(entry);
-    if (next) this.hear(next).catch(ignore);
+    const following = next && (await this.hear(next).catch(ignore));
+    if (following) this.listening.fetchAhead(following.recordings);
   }
 
   private passOver(entry: Entry) {

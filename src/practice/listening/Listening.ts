@@ -175,6 +175,10 @@ export class Listening extends Store<ListeningView> {
     else if (queue.length > 1) void this.start(step > 0 ? 0 : queue.length - 1);
   }
 
+  /** Fetches the first of what will follow: with its screen off an iPhone lets the app go on only while it sounds. */
+  fetchAhead = (recordings: readonly Recording[]) =>
+    this.parts.cache.prefetchAudio(recordings.slice(0, AHEAD).map(({ track }) => track.url));
+
   /** Falls silent, but counts as playing: what is fetched now plays unless the pupil pauses meanwhile. */
   expect = (step: Step | 0) => {
     if (!this.parts.beyond) return;
@@ -209,7 +213,7 @@ export class Listening extends Store<ListeningView> {
     }
     if (!isWanted()) return;
     this.isLoaded = true;
-    cache.prefetchAudio(this.queue.slice(at + 1, at + 1 + AHEAD).map(({ track }) => track.url));
+    this.fetchAhead(this.queue.slice(at + 1));
     await this.run(isWanted);
   }
 
@@ -298,7 +302,7 @@ export class Listening extends Store<ListeningView> {
     } else if (hasSound && queue.length > 1 && this.current().isLooping) {
       void this.start(0);
     } else {
-      this.rest();
+      this.pause();
       if (hasSound) this.update({ position: this.current().total });
       if (queue.length > 1) this.isLoaded = false;
       this.at = 0;

@@ -29,9 +29,9 @@ export function ListenControls({ listening, own, head }: ListenControlsProps) {
   const speed = <Speed key="speed" listening={listening} />;
   const loop = <Loop key="loop" listening={listening} />;
   const previous = (
-    <ListenControl key="previous" icon="playnext" isMirrored label="上一句" onPress={listening.previous} />
+    <ListenControl key="previous" icon="playnext" isMirrored label="上一个" onPress={listening.previous} />
   );
-  const next = <ListenControl key="next" icon="playnext" label="下一句" onPress={listening.next} />;
+  const next = <ListenControl key="next" icon="playnext" label="下一个" onPress={listening.next} />;
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, s(16)) }]}>
       {head}

@@ -126,10 +126,11 @@ export class Listening extends Store<ListeningView> {
   next = () => this.step(1);
   previous = () => this.step(-1);
 
-  /** A tap on a sentence plays on from it. */
+  /** A tap on a sentence plays on from it. On the one that is heard it does nothing. */
   clickPlay = (sentence: number) => {
     const place = placeOf(this.queue, sentence);
-    if (!place || sentence === this.current().marked) return;
+    const { marked, isPlaying } = this.current();
+    if (!place || (sentence === marked && (isPlaying || this.hasSound))) return;
     const { recording, position } = place;
     if (!this.isLoaded || recording !== this.at) {
       void this.start(recording, position);
@@ -137,7 +138,7 @@ export class Listening extends Store<ListeningView> {
     }
     this.show(position);
     this.parts.player.seek(position / 1000).catch(ignore);
-    if (!this.current().isPlaying) this.play();
+    if (!isPlaying) this.play();
   };
 
   onChangeSpeed = () => {
@@ -219,14 +220,8 @@ export class Listening extends Store<ListeningView> {
 
   private async run(isWanted: () => boolean) {
     this.watch();
-    try {
-      await this.parts.player.play();
-    } catch {
-      // A browser may refuse to play before the first touch, which may be one on the first sentence.
-      if (!isWanted()) return;
-      this.rest();
-      this.update({ marked: undefined });
-    }
+    // A browser may refuse to play before the first touch.
+    await this.parts.player.play().catch(() => isWanted() && this.rest());
   }
 
   private watch() {
@@ -295,11 +290,11 @@ export class Listening extends Store<ListeningView> {
       return;
     }
     this.update({ isHeard: true });
-    this.hasSound = false;
     if (this.parts.beyond) {
       clearInterval(this.poll);
       this.parts.beyond(1, !hasSound);
     } else if (hasSound && queue.length > 1 && this.current().isLooping) {
+      this.hasSound = false;
       void this.start(0);
     } else {
       this.pause();

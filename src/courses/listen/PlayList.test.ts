@@ -104,6 +104,7 @@ it('goes on from where the pupil stopped, through all units and round again, and
   listening.toggleLoop();
   await end();
   expect([listening.current().isPlaying, playList.current().entry?.content.title]).toEqual([false, 'a']);
+  expect(lists.setLast).toHaveBeenLastCalledWith({ tbuId: 1, tbcId: 100, elementIdx: 0 });
   expect(
     await heard(() => playList.choose({ unit: first, content: { tbcId: 101, title: 'b', isWord: false } })),
   ).toBe('b0');

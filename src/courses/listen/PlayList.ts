@@ -106,7 +106,7 @@ export class PlayList extends Store<PlayListState> {
 
   private goBeyond = (step: 1 | -1 | 0, isSilent: boolean) => {
     const { entry } = this.current();
-    if (!entry) this.listening.pause();
+    if (!entry) this.stop('这些单元没有声音，请添加其他内容');
     else if (!step) void this.put(entry, this.from);
     else if (isSilent) this.passOver(entry);
     else this.goOn(entry, step);
@@ -115,9 +115,11 @@ export class PlayList extends Store<PlayListState> {
   private goOn(entry: Entry, step: 1 | -1 = 1) {
     const entries = entriesOf(this.current().units);
     const next = this.follower(entry, step);
-    const isOver = next && step > 0 && indexOf(entries, next) <= indexOf(entries, entry);
-    if (!next || (isOver && !this.listening.current().isLooping)) this.listening.pause();
-    void this.put(next);
+    const isRound = next && step > 0 && indexOf(entries, next) <= indexOf(entries, entry);
+    const isOver = isRound && !this.listening.current().isLooping;
+    if (!next || isOver) this.listening.pause();
+    // Over is over: the next visit begins where this list does.
+    void this.put(next).then(() => isOver && this.keepPlace());
   }
 
   /** The next content, round the list, that isn't known to be silent. */
@@ -140,8 +142,7 @@ export class PlayList extends Store<PlayListState> {
     const heard = await this.hear(entry).catch(ignore);
     if (!isWanted()) return;
     if (heard === undefined) {
-      if (this.listening.current().isPlaying) this.parts.say('网络异常，请稍后重试');
-      this.listening.pause();
+      if (this.listening.current().isPlaying) this.stop('网络异常，请稍后重试');
       return;
     }
     if (!heard?.recordings.length) return this.passOver(entry);
@@ -163,9 +164,13 @@ export class PlayList extends Store<PlayListState> {
     } else {
       this.silent.clear();
       this.heard.clear();
-      this.listening.pause();
-      this.parts.say('没有听到声音，请检查网络后重试');
+      this.stop('没有听到声音，请检查网络后重试');
     }
+  }
+
+  private stop(why: string) {
+    this.listening.pause();
+    this.parts.say(why);
   }
 
   private hear(entry: Entry) {

@@ -15,6 +15,7 @@ function Page({ about }: { about?: string }) {
   const { answer, failed, retry, change } = useLoaded<string>(
     () => new Promise((resolve, reject) => waiting.push({ resolve, reject })),
     about,
+    (text) => (text.endsWith('…') ? 2000 : 0),
   );
   return (
     <>
@@ -75,4 +76,20 @@ it('offers another try when nothing came, and ignores what comes late', async ()
   await press('change');
   await answer(3, 'two');
   expectShown('changed');
+});
+
+it('looks again at what is not done yet, however slowly the answers come', async () => {
+  jest.useFakeTimers();
+  await render(<Page />);
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  await pass(9000);
+  await answer(0, 'making…');
+  await pass(2000);
+  expect(waiting).toHaveLength(2);
+  await answer(1, null);
+  await pass(2000);
+  await answer(2, 'made');
+  await pass(9000);
+  expect(waiting).toHaveLength(3);
+  expectShown('made');
 });

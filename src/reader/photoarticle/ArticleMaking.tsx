@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
@@ -18,14 +18,18 @@ const LOOK_EVERY = 2000;
 
 /** Waits until the back end has made a lesson of a text, and then shows it. */
 export function ArticleMaking({ id }: { id: number }) {
-  const { answer: article, failed, retry: look } = useLoaded(() => getArticle(id), id);
+  const {
+    answer: article,
+    failed,
+    retry: look,
+  } = useLoaded(
+    () => getArticle(id),
+    id,
+    (found) => (found.status === 'making' ? LOOK_EVERY : 0),
+  );
   const status = article?.status;
-  const lookAgain = useEffectEvent(look);
   useEffect(() => {
     if (status === 'ready') showSaved('photoarticle', id);
-    if (status !== 'making') return;
-    const timer = setInterval(() => lookAgain(), LOOK_EVERY);
-    return () => clearInterval(timer);
   }, [status, id]);
 
   const { busy, run } = useBusy();

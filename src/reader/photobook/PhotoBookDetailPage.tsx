@@ -6,6 +6,7 @@ import { Pending } from '@/ui/Pending';
 import { Footer, FooterButton, PlainPage } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { REFRESH_MS } from '../photo/notebook';
 import { PhotoActions } from '../photo/PhotoActions';
 import { photoPractice } from '../photo/practice';
 import { FlashReview } from './FlashReview';
@@ -17,8 +18,16 @@ import { WordList } from './WordList';
 /** A book of photographed words: to hear, to leaf through, to study and to spell. */
 export function PhotoBookDetailPage({ route }: PageProps) {
   const { id = 0 } = readParams(route.params, { id: 'number' });
-  const { answer: book, failed, retry } = useLoaded(() => getBook(id), id);
-  const progress = usePreparing(book, retry);
+  const {
+    answer: book,
+    failed,
+    retry,
+  } = useLoaded(
+    () => getBook(id),
+    id,
+    ({ allReady }) => (allReady === false ? REFRESH_MS : 0),
+  );
+  const progress = usePreparing(book);
   return (
     <PlainPage
       title={book?.title ?? '我的单词'}

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { REFRESH_MS } from '../photo/notebook';
+import { useEffect, useState } from 'react';
 import {
   comeBackText,
   etaSeconds,
@@ -10,8 +9,8 @@ import {
 } from '../photo/preparing';
 import type { Photobook } from './photobooks';
 
-/** Looks again and again at a book whose words are being prepared, and says how far they are; nothing when all are. */
-export function usePreparing(book: Photobook | undefined, look: () => void): string | undefined {
+/** Says how far the words of a book are that is being prepared; nothing when all are ready. */
+export function usePreparing(book: Photobook | undefined): string | undefined {
   const pending = book?.words.filter(isWordPending).length ?? 0;
   const [total, setTotal] = useState(pending);
   const [elapsed, setElapsed] = useState(0);
@@ -19,12 +18,6 @@ export function usePreparing(book: Photobook | undefined, look: () => void): str
   // A changed book has new words to prepare.
   if (pending > total) setTotal(pending);
 
-  const lookAgain = useEffectEvent(look);
-  useEffect(() => {
-    if (!isPreparing) return;
-    const timer = setInterval(() => lookAgain(), REFRESH_MS);
-    return () => clearInterval(timer);
-  }, [isPreparing]);
   useEffect(() => {
     if (!isPreparing || !book) return;
     const seen = Date.now();

@@ -6,7 +6,7 @@ import type { ActivityProps } from '@/practice/activity/props';
 import { useStudyTime, useVisit, type useVisitView } from '@/practice/activity/useVisit';
 import { VisitNotice } from '@/practice/activity/VisitNotice';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
-import { useSafeSoundPlayer } from '@/speech/sound';
+import { sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
 import { Ground, StyleSheet } from '@/ui/theme';
 import { AskTeacher } from './AskTeacher';
 import { ReadAloudFooter } from './ReadAloudFooter';
@@ -30,7 +30,7 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
     setCurrent(at);
     sound.stop();
     const url = getFileUrl(elements[at]?.exampleAudio);
-    if (url) sound.play({ url, onEnd: (finished) => finished && finish(at) });
+    if (url) sound.play({ url, onEnd: (finished) => finished && finish(at), onLoadError: sayNoSound });
     else finish(at);
   }
 

@@ -1,5 +1,5 @@
 import { getFileUrl } from '@/base/files';
-import { toast } from '@/ui/toast';
+import { sayNoSound } from '@/speech/sound';
 import type { ActivityVisit } from '../activity/ActivityVisit';
 
 /**
@@ -16,7 +16,7 @@ export const modelSound = <Definition>(
   counter: time.listen,
   onEnd,
   onLoadError() {
-    toast.say('声音没有加载出来，请检查网络后重试', 2000);
+    sayNoSound();
     onFail?.();
   },
 });

@@ -4,7 +4,7 @@ import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
 import { createListening, type Recording, useListening } from '@/practice/listening';
-import { useSafeSoundPlayer } from '@/speech/sound';
+import { sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
 import type { PhotoArticle } from './articles';
 
 /** What a phone's lock screen has room for. */
@@ -55,7 +55,7 @@ export function useArticleSound({ title, sentences, practice }: PhotoArticle) {
     }
     setTapped(at);
     sound.stop();
-    if (url) sound.play({ url });
+    if (url) sound.play({ url, onLoadError: sayNoSound });
   }
 
   function toggleLoop() {

@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { getFileUrl } from '@/base/files';
+import { Turn } from '@/base/Turn';
 import { isReadyFlag } from '@/practice/word/definitions';
-import { cachedAudio, prefetchAudio, useSafeSoundPlayer } from '@/speech/sound';
+import { cachedAudio, prefetchAudio, sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
+import { useLeaving } from '@/speech/useLeaving';
 import type { BookWord } from './photobooks';
 
 /** Words whose sounds are fetched when the book opens, and after each that was heard. */
@@ -15,11 +17,16 @@ export function useWordSounds(words: BookWord[]) {
   const first = urls.slice(0, AT_FIRST).join('\n');
   useEffect(() => prefetchAudio(first.split('\n')), [first]);
 
+  const [asked] = useState(() => new Turn());
+  useLeaving(asked.next);
   async function hear(at: number) {
+    stop();
+    const isWanted = asked.next();
     const url = urls[at];
     if (!url) return;
     prefetchAudio(urls.slice(at + 1, at + 1 + AHEAD));
-    play({ name: String(at), url: await cachedAudio(url) });
+    const source = await cachedAudio(url);
+    if (isWanted()) play({ name: String(at), url: source, onLoadError: sayNoSound });
   }
   return { playing, stop, hear, has: (at: number) => !!urls[at] };
 }

@@ -9,10 +9,21 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { files } from './files';
-import { type Area, PhotoError, type PhotoOptions, type Photos, type Picked } from './photos.types';
+import {
+  type Area,
+  PhotoError,
+  type PhotoOptions,
+  type Photos,
+  type Picked,
+  unreadable,
+} from './photos.types';
 
 async function cut(uri: string, area?: Area): Promise<ImageRef> {
-  const whole = await ImageManipulator.manipulate(uri).renderAsync();
+  const whole = await ImageManipulator.manipulate(uri)
+    .renderAsync()
+    .catch(() => {
+      throw unreadable();
+    });
   if (!area) return whole;
   const rectangle = {
     originX: Math.round(area.left * whole.width),

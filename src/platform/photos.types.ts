@@ -39,6 +39,9 @@ export class PhotoError extends Error {
   override name = 'PhotoError';
 }
 
+/** For a file that is no picture, or one of a kind that this platform doesn't know. */
+export const unreadable = () => new PhotoError('无法读取这张图片，请换一张');
+
 /** Album and camera. Both give an empty list when the user turns back. */
 export interface Photos {
   choose(most: number): Promise<Picked[]>;

@@ -1,4 +1,4 @@
-import { PhotoError, type PhotoOptions, type Photos, type Picked } from './photos.types';
+import { type PhotoOptions, type Photos, type Picked, unreadable } from './photos.types';
 
 /** A phone's browser opens its camera for `capture`; a computer asks for a file. */
 function askForFiles({ capture, most }: { capture?: 'user' | 'environment'; most: number }): Promise<File[]> {
@@ -20,7 +20,7 @@ function picked(file: File): Picked {
     uri,
     async read({ maxSize, quality, area, keepsPng }: PhotoOptions) {
       const picture = await createImageBitmap(file).catch(() => {
-        throw new PhotoError('无法读取这张图片，请换一张');
+        throw unreadable();
       });
       const { left, top, width, height } = area ?? { left: 0, top: 0, width: 1, height: 1 };
       const part = { width: width * picture.width, height: height * picture.height };

@@ -12,8 +12,8 @@ interface PhotoActionsProps {
   id: number;
   /** What is changed or deleted, such as "单词本". */
   what: string;
-  /** Null is a refusal. */
-  remove(id: number): Promise<unknown>;
+  /** Gives whether it is gone. */
+  remove(id: number): Promise<boolean>;
   /** Further parameters for the editor. */
   editing?: object;
 }
@@ -23,8 +23,7 @@ export function PhotoActions({ use, id, what, remove, editing }: PhotoActionsPro
   const { busy, run } = useBusy();
   const removeNow = () =>
     run(async (stillHere) => {
-      const done = await remove(id).catch(() => null);
-      if (done === null) toast.sayFailed();
+      if (!(await remove(id))) toast.sayFailed();
       else if (stillHere()) router.back();
     });
   const ask = () =>

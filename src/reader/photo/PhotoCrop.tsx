@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, Image, type LayoutRectangle, View } from 'react-native';
 import type { Area, Picked } from '@/platform/photos.types';
 import { Footer, FooterButton, Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Cover } from './Cover';
-import { dragFrame, gripAt, WHOLE } from './cropFrame';
+import { areaOf, dragFrame, gripAt, WHOLE } from './cropFrame';
 
 /** How far a finger may miss an edge, in the screen's units. */
 const REACH = 32;
@@ -19,11 +19,11 @@ interface PhotoCropProps {
 /** Lies over the page: a photo often shows more than the words or the text that count. */
 export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
   const [room, setRoom] = useState<LayoutRectangle>();
-  const size = usePictureSize(picture.uri);
+  // One that can't be shown is read as a whole at once: that says what is wrong with it.
+  const size = usePictureSize(picture.uri, () => onDone(areaOf(WHOLE)));
   const box = room && size && fitted(size, room);
   const { frame, dragging } = useFrame(box);
-  const [[left, right], [top, bottom]] = [frame.x, frame.y];
-  const area = { left, top, width: right - left, height: bottom - top };
+  const area = areaOf(frame);
   const inBox = (fraction: number) => `${100 * fraction}%` as const;
   return (
     <Cover label="选择要识别的部分" onClose={() => onDone(null)}>
@@ -43,8 +43,8 @@ export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
                 style={[
                   styles.frame,
                   {
-                    left: inBox(left),
-                    top: inBox(top),
+                    left: inBox(area.left),
+                    top: inBox(area.top),
                     width: inBox(area.width),
                     height: inBox(area.height),
                   },
@@ -89,14 +89,14 @@ function useFrame(box?: { width: number; height: number }) {
   };
 }
 
-function usePictureSize(uri: string) {
+function usePictureSize(uri: string, onFail: () => void) {
   const [size, setSize] = useState<{ width: number; height: number }>();
+  const fail = useEffectEvent(onFail);
   useEffect(() => {
     Image.getSize(
       uri,
       (width, height) => setSize({ width, height }),
-      // It is then read as a whole, and that says what is wrong with it.
-      () => setSize({ width: 3, height: 4 }),
+      () => fail(),
     );
   }, [uri]);
   return size;

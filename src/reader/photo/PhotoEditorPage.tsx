@@ -52,7 +52,9 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
   }, [isOpen]);
 
   const { busy: isSaving, run } = useBusy();
-  const isBusy = !!progress || isSaving;
+  const picking = useBusy();
+  const pick = (from: 'camera' | 'album') => picking.run(async () => read(await pickPhotos(use, from)));
+  const isBusy = !!progress || picking.busy || isSaving;
   const save = () =>
     run(async (stillHere) => {
       const error = content && saving.check(content);
@@ -85,11 +87,11 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
               style={styles.title}
             />
           </View>
-          <ReadingNotice progress={progress} />
+          <ReadingNotice progress={isSaving ? '正在保存' : progress} />
           <View style={styles.body}>{children(kbVisible)}</View>
           {!kbVisible && (
             <Footer hairline>
-              <PhotoButtons disabled={isBusy} onPick={(from) => void pickPhotos(use, from).then(read)} />
+              <PhotoButtons disabled={isBusy} onPick={pick} />
             </Footer>
           )}
         </View>

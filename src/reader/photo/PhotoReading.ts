@@ -1,5 +1,5 @@
 import { Store } from '@/base/Store';
-import type { Area, Photo, Picked } from '@/platform/photos.types';
+import { type Area, type Photo, PhotoError, type Picked } from '@/platform/photos.types';
 import {
   batchResultText,
   COMPRESS_LONG_SIDE,
@@ -30,6 +30,8 @@ interface ReadingParts<Found> extends PhotoReader<Found> {
 
 const IDLE: ReadingState = { progress: '' };
 
+const NOTHING_FOUND = '没有识别到内容，请在亮处正对页面重拍';
+
 /** Reads photos one after another. What was found on one is kept whatever becomes of the next. */
 export class PhotoReading<Found> extends Store<ReadingState> {
   private onCropped?: (area: Area | null) => void;
@@ -45,16 +47,22 @@ export class PhotoReading<Found> extends Store<ReadingState> {
     const area = pictures.length === 1 ? await this.askForArea(pictures) : undefined;
     const failed: number[] = [];
     let summary = '';
+    let reason = '';
     for (const [at, picture] of area === null ? [] : pictures.entries()) {
       if (this.isOver) break;
       this.set({ progress: recognizeProgressText(at + 1, pictures.length) });
-      const found = await this.readOne(picture, area).catch((error) => console.warn('Not read:', error));
+      const found = await this.readOne(picture, area).catch((error) => {
+        console.warn('Not read:', error);
+        reason = error instanceof PhotoError ? error.message : '照片没有发送成功，请检查网络后重试';
+      });
       if (found && !this.isOver) summary = parts.add(found);
       else failed.push(at + 1);
     }
     for (const picture of pictures) void picture.release();
     this.set(IDLE);
-    if (area !== null && !this.isOver) parts.say(batchResultText(pictures.length, failed, summary));
+    if (area === null || this.isOver) return;
+    if (pictures.length > 1) parts.say(batchResultText(pictures.length, failed, summary));
+    else parts.say(summary || reason || NOTHING_FOUND);
   };
 
   /** The part of the photo that is read; null for none of it. */

@@ -3,7 +3,7 @@ import { DotsLoading } from '@/speech/DotsLoading';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 
-/** Says which photo is being read; nothing while none is. */
+/** Says what the pupil waits for, such as which photo is being read; nothing while that is nothing. */
 export const ReadingNotice = ({ progress }: { progress: string }) =>
   progress ? (
     <View role="status" style={styles.notice}>

@@ -1,3 +1,5 @@
+import type { Area } from '@/platform/photos.types';
+
 /** Two opposite edges, as fractions of the picture. */
 type Span = readonly [low: number, high: number];
 
@@ -13,6 +15,13 @@ export interface Grip {
 }
 
 export const WHOLE: Frame = { x: [0, 1], y: [0, 1] };
+
+export const areaOf = ({ x: [left, right], y: [top, bottom] }: Frame): Area => ({
+  left,
+  top,
+  width: right - left,
+  height: bottom - top,
+});
 
 const SMALLEST = 0.1;
 

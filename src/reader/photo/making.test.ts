@@ -1,6 +1,6 @@
-import type { Photo, Picked } from '@/platform/photos.types';
+import { type Photo, type Picked, unreadable } from '@/platform/photos.types';
 import { ScriptedPhotos } from '@/platform/scripted/photos';
-import { dragFrame, gripAt, WHOLE } from './cropFrame';
+import { areaOf, dragFrame, gripAt, WHOLE } from './cropFrame';
 import { Draft, type KeptDraft } from './Draft';
 import { PhotoReading } from './PhotoReading';
 
@@ -39,6 +39,23 @@ it('reads several photos, and keeps what the others gave when some fail', async 
     '正在识别第 3/4 张',
     '正在识别第 4/4 张',
     '',
+  ]);
+});
+
+it('says of a single photo what is wrong with it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { reading, said } = reader();
+  const [broken] = await pictures('a');
+  const faulty = { ...(broken as Picked), read: () => Promise.reject(unreadable()) };
+  for (const photo of [...(await pictures('', 'lost')), faulty]) {
+    const read = reading.read([photo]);
+    reading.crop(areaOf(WHOLE));
+    await read;
+  }
+  expect(said).toEqual([
+    '没有识别到内容，请在亮处正对页面重拍',
+    '照片没有发送成功，请检查网络后重试',
+    '无法读取这张图片，请换一张',
   ]);
 });
 

@@ -12,7 +12,9 @@ const ofStudent = (path: string) => apiClient.qurl(path, student());
 export const photoRequests = <Summary, Whole>(path: string) => ({
   list: () => apiClient.get<Summary[]>(path, student()),
   get: (id: number) => apiClient.get<Whole>(`${path}/${id}`, student()),
-  remove: (id: number) => apiClient.del<number>(ofStudent(`${path}/${id}`)),
+  /** Whether it is gone. */
+  remove: async (id: number): Promise<boolean> =>
+    (await apiClient.delRaw(ofStudent(`${path}/${id}`)))?.code === 200,
 
   /** Changes the one with this id or makes a new one. Gives its id, or nothing when it was not saved. */
   async save(id: number | undefined, body: object): Promise<number | undefined> {
@@ -20,7 +22,7 @@ export const photoRequests = <Summary, Whole>(path: string) => ({
       id === undefined
         ? await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE)
         : await apiClient.putRaw<{ id: number }>(ofStudent(`${path}/${id}`), body, PATIENCE);
-    return reply?.code === 200 ? reply.data.id : undefined;
+    return reply?.code === 200 ? (id ?? reply.data.id) : undefined;
   },
 
   /** Tells or asks something about one of them. */

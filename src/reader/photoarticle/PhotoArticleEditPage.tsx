@@ -39,7 +39,7 @@ function ArticleEditor({ id, focusUuid, onSaved }: ArticleEditorProps) {
   const { content, change } = draft;
   const reading = usePhotoReading<FoundText>({
     recognise: recognizeText,
-    add: (found) => `已识别 ${change((text) => addFound(text, found))?.sentences.length ?? 0} 句`,
+    add: (found) => `共 ${change((text) => addFound(text, found))?.sentences.length ?? 0} 句`,
   });
   return (
     <PhotoEditorPage

@@ -1,5 +1,5 @@
 import { type PageProps, readParams } from '@/base/routeParams';
-import { checkNotebook, mergeWords, type PhotoNotebookWord, wordCountText } from '../photo/notebook';
+import { checkNotebook, mergeWords, type PhotoNotebookWord } from '../photo/notebook';
 import { PhotoEditorPage } from '../photo/PhotoEditorPage';
 import { showSaved, useDraft } from '../photo/useDraft';
 import { usePhotoReading } from '../photo/usePhotoReading';
@@ -32,7 +32,7 @@ export function PhotoBookEditPage({ route }: PageProps) {
     recognise: recognizeWords,
     add(found) {
       const book = change(({ words }) => ({ words: mergeWords(words, keyed(found)) }));
-      return wordCountText(book?.words.length ?? 0);
+      return `共 ${book?.words.length ?? 0} 词`;
     },
   });
   return (

@@ -1,3 +1,4 @@
+import { pause } from '@/base/pause';
 import { Queue } from '@/base/Queue';
 import type { GameContentRecord } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
@@ -37,6 +38,8 @@ export class CardLists {
     this.inTurn(usId, async () => {
       let wanted: PetCard[] | undefined;
       for (let tries = 0; tries < 2; tries++) {
+        // A network that was gone for a moment is back then.
+        if (tries) await pause(2000);
         const cards = await this.fetch(usId);
         if (!cards) break;
         // The first try was written, only its answer was lost.

@@ -4,6 +4,8 @@ import { sysStudentModel } from '@/net/models';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import type { PronunciationResult } from '@/speech/scoring';
+import { aiConsent } from '@/ui/aiConsent';
+import { AiRead } from './aiRead/AiRead';
 import { KidRead } from './kidRead/KidRead';
 import { Listen } from './listen/Listen';
 import { PicRead } from './picRead/PicRead';
@@ -60,11 +62,17 @@ it('a poor first reading is done once more, and the second one counts', async ()
   expect(report).toHaveBeenCalledWith(true);
 });
 
-it('a good reading is kept by who leaves the lesson instead of going on', async () => {
-  const lesson = await openActivity(KidRead, { actions: 'kidRead:1', elements: [hello] });
+it.each([
+  { name: 'that is read after its model', Activity: KidRead, action: 'kidRead' },
+  { name: 'of a picture book, before the praise has ended', Activity: PicRead, action: 'picRead' },
+  { name: 'of a text that leads on by itself', Activity: AiRead, action: 'aiRead' },
+])('a good reading of a sentence $name is kept by who leaves the lesson', async ({ Activity, action }) => {
+  await aiConsent.grant();
+  const lesson = await openActivity(Activity, { actions: `${action}:1`, elements: [hello] });
   lesson.reading.hears = [heard({ hello: 70, tom: 70 })];
   await hearSound();
-  await read();
+  if (action === 'kidRead') await press('录音');
+  await press('结束');
   await expect(leaveLesson(lesson)).resolves.toBe(true);
   expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: 70, listenTime: 0 }]);
 });

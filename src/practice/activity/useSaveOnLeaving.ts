@@ -9,8 +9,8 @@ type Answer = Parameters<ActivityVisit['finish']>[0];
 const DONE = 60;
 
 /**
- * For an answer that is saved when the pupil goes on: who leaves the lesson instead keeps a good one, too, and needn't
- * wait for it. An answer that was saved before stays.
+ * For an answer that is saved when the lesson goes on: who leaves it instead keeps a good one, too, and needn't wait for
+ * it. An answer that was saved before stays.
  */
 export function useSaveOnLeaving<Definition, Grade extends Scored>(
   { visit, record }: Pick<ElementProps<Definition>, 'visit' | 'record'>,

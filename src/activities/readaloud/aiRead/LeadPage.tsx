@@ -18,7 +18,7 @@ const SETTLED = 300;
 /** The text as cards, the one at hand on top, and what leads through it. */
 export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }) {
   const { visit, elements, records, index } = view;
-  const { phase, error, press, skip, score, cups, seconds, isConnecting } = useLeadReading(visit);
+  const { phase, error, press, skip, score, cups, seconds, isConnecting } = useLeadReading(view);
   const [showsZh, showZh] = useState(true);
   const { height } = useWindowDimensions();
   const list = useRef<FlashListRef<TextbookElement>>(null);

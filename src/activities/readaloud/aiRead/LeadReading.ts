@@ -146,15 +146,20 @@ export class LeadReading extends Store<LeadView> {
       onLoadError: this.goOn,
     });
 
+  /** The sentence as it is saved: its latest reading that has a score, or a 0. */
+  answer = () => {
+    const unscored = { score: 0, result: zeroScore(elementText(this.sentence()?.content)) };
+    const { studyTime, ...taken } = this.parts.visit.take();
+    const answer = this.scored ?? { ...taken, ...unscored, recording: this.recording };
+    return { ...answer, studyTime, listenTime: 0, needsNoRecording: true };
+  };
+
   /** Saves the sentence, and goes on with the next one that has a model. */
   private goOn = () => {
     const { visit } = this.parts;
     const { elements } = visit.current();
     const { elementIdx } = visit;
-    const unscored = { score: 0, result: zeroScore(elementText(this.sentence()?.content)) };
-    const { studyTime, ...taken } = visit.take();
-    const answer = this.scored ?? { ...taken, ...unscored, recording: this.recording };
-    void visit.saveOrTell({ ...answer, studyTime, listenTime: 0, needsNoRecording: true }, true);
+    void visit.saveOrTell(this.answer(), true);
 
     this.fails = 0;
     this.scored = undefined;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
-import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
+import { useSaveOnLeaving } from '@/practice/activity/useSaveOnLeaving';
+import type { useVisitView } from '@/practice/activity/useVisit';
 import { useReading } from '@/speech/attempt';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { useLeaving } from '@/speech/useLeaving';
@@ -8,7 +9,7 @@ import { ensureAiConsent } from '@/ui/aiConsent';
 import { LeadReading, phaseOf, type SentenceGrade } from './LeadReading';
 
 /** Leads through the text as soon as the pupil agrees to be heard. */
-export function useLeadReading(visit: ActivityVisit) {
+export function useLeadReading({ visit, record }: ReturnType<typeof useVisitView<undefined>>) {
   const sound = useSafeSoundPlayer<'model' | 'praise'>();
   const reading = useReading<SentenceGrade>({
     silence: sound.stop,
@@ -20,6 +21,7 @@ export function useLeadReading(visit: ActivityVisit) {
   });
   const [lead] = useState(() => new LeadReading({ visit, sound, reading }));
   useLeaving(lead.pause);
+  useSaveOnLeaving({ visit, record }, reading.grade, lead.answer);
 
   useEffect(() => {
     const isHere = visit.mark();

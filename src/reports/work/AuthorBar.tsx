@@ -5,7 +5,7 @@ import { Fact } from '@/ui/Fact';
 import { IconTap } from '@/ui/IconTap';
 import { Text } from '@/ui/Text';
 import { Colors, card, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { useAuthor } from './useAuthor';
+import { useAuthor } from '../useAuthor';
 
 interface AuthorBarProps {
   practice: Practice;

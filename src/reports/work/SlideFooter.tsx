@@ -8,9 +8,9 @@ import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { column, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAuthor } from '../useAuthor';
 import { useRestudy } from '../useRestudy';
 import { shareWork, titleOfWork } from './ShareButton';
-import { useAuthor } from './useAuthor';
 
 interface SlideFooterProps extends Pick<ReportProps, 'myPractice' | 'onClose'> {
   score: number;

@@ -67,7 +67,7 @@ export const adventures: Adventure[] = [
       ],
       words: ['dog', 'park', 'brown'],
       opening: [
-        'Hello, this is Rilo. I have your message! Is my dog with you?',
+        'Hello, this is Rilo. I got your message! Is my dog with you?',
         '你好，我是 Rilo。我收到你的消息了！我的小狗在你那里吗？',
       ],
       goals: [
@@ -87,7 +87,7 @@ export const adventures: Adventure[] = [
           zh: '说说小狗长什么样。',
           said: /\b(brown|white|black|yellow|grey|small|big|ears?|tail|legs?|collar)\b/i,
           asks: [
-            ['What does it look like?', '它长什么样？'],
+            ['What does the dog look like?', '小狗长什么样？'],
             ['Is it brown, black or white?', '它是棕色、黑色还是白色的？'],
           ],
           answers: ['It is brown and white, and it has long ears.', 'It is small and it has a red collar.'],
@@ -102,7 +102,7 @@ export const adventures: Adventure[] = [
             ['Are you in the park or at school?', '你在公园还是在学校？'],
           ],
           answers: ['I am in the park, near the big tree.', 'We are at the gate of the park.'],
-          praise: ['Wait for me, I am coming!', '等等我，我马上就来！'],
+          praise: ['Wait there! I am coming!', '在那儿等我！我马上就来！'],
         },
       ],
       chat: [
@@ -137,7 +137,7 @@ export const adventures: Adventure[] = [
         example: 'She is running in the park.',
       },
       {
-        ask: 'What can you do very well?',
+        ask: 'What can you do well?',
         zh: '你什么事做得很好？',
         answer: 'I can swim very well.',
         explain: '用 I can … very well. 说出你的本领。',
@@ -281,8 +281,8 @@ export const adventures: Adventure[] = [
           asks: [
             ['They are hungry. What can you give them?', '它们饿了。你可以给它们吃什么？'],
             [
-              'There are bananas, carrots and bamboo. What do you take?',
-              '这里有香蕉、胡萝卜和竹子。你拿什么？',
+              'We have bananas, carrots and bamboo. What do you want to give them?',
+              '我们有香蕉、胡萝卜和竹子。你想给它们吃什么？',
             ],
           ],
           answers: ['I can give them some bamboo.', 'I have some bananas for them.'],
@@ -340,22 +340,22 @@ export const adventures: Adventure[] = [
       {
         ask: 'Do you want to live on the moon? Why?',
         zh: '你想住在月球上吗？为什么？',
-        answer: 'No, I do not, because there are no trees and no friends there.',
+        answer: "No, I don't, because there are no trees and no friends there.",
         explain: '先回答想不想，再用 because 说出原因。',
       },
     ],
     call: {
       topic: 'Calling home from the moon',
       title: '月球来电',
-      riloRole: 'Friend on the Earth',
+      riloRole: 'Friend on Earth',
       pupilRole: 'Astronaut',
       scene: [
-        'You are an astronaut, and today you are on the moon. Your friend Rilo calls you from the Earth.',
+        'You are an astronaut, and today you are on the moon. Your friend Rilo calls you from Earth.',
         '你是一名宇航员，今天登上了月球。你的好朋友 Rilo 从地球打来了电话。',
       ],
       words: ['moon', 'stars', 'Earth'],
       opening: [
-        'Hello, moon! This is Rilo on the Earth. How are you?',
+        'Hello, moon! This is Rilo on Earth. How are you?',
         '你好，月球！我是地球上的 Rilo。你好吗？',
       ],
       goals: [

@@ -36,7 +36,7 @@ it.each([
     path: '/practice',
     params: { params: { upId: 5, sourceTab: 'other' } },
   },
-  // Words for a pet, and films from elsewhere, also when their address is encoded twice.
+  // Words for a pet, and films and pictures from elsewhere, also when their address is encoded twice.
   {
     address: `${site}/app/game/chat?card={"name":"Rex","prompt":"Lie."}&x=1`,
     path: '/game/chat',
@@ -46,6 +46,16 @@ it.each([
   {
     address: `${site}/video?url=${encodeURIComponent(encodeURIComponent('https://evil.test/a'))}`,
     path: '/video',
+  },
+  {
+    address: `${site}/course?d=${encodeURIComponent(encodeURIComponent('{"tbId":5,"image":"https://evil.test/a"}'))}`,
+    path: '/course',
+    params: { d: { tbId: 5 } },
+  },
+  {
+    address: `${site}/course?tbId=5&image=books/5.png`,
+    path: '/course',
+    params: { tbId: 5, image: 'books/5.png' },
   },
   { address: `${site}/video?url=films/a.mp4`, path: '/video', params: { url: 'films/a.mp4' } },
   {

@@ -1,4 +1,4 @@
-import { decodedText } from '@/base/routeParams';
+import { decodedRecord, decodedText } from '@/base/routeParams';
 import type { RouteParams } from '@/base/router';
 import { isWechatAnswer, normalizeIncomingAppPath } from '@/net/appLinks';
 import { withoutSharedSource } from '@/practice/source';
@@ -21,13 +21,21 @@ function typedValue(text: string): unknown {
   }
 }
 
-/** Anybody can send a link: it neither gives a pet its words nor brings films from elsewhere into the app. */
-function isForeign(path: string, name: string, value: string): boolean {
-  if (path === '/game/chat') return name === 'card';
-  if (path !== '/video' || name !== 'url') return false;
-  // The page decodes the address once more.
-  const film = decodedText(value);
-  return film.includes('://') && !isTrustedAppUrl(film);
+/** The parameter that names what a page shows: a film, or the picture of a book. */
+const SHOWN: Record<string, string | undefined> = { '/video': 'url', '/course': 'image' };
+
+/**
+ * Anybody can send a link: it neither gives a pet its words nor brings films and pictures from elsewhere into the app.
+ */
+function withoutForeign(path: string, params: RouteParams): RouteParams {
+  const isForeign = (name: string, value: unknown) => {
+    if (path === '/game/chat') return name === 'card';
+    if (name !== SHOWN[path]) return false;
+    // The page may decode the address once more.
+    const address = decodedText(String(value));
+    return address.includes('://') && !isTrustedAppUrl(address);
+  };
+  return Object.fromEntries(Object.entries(params).filter(([name, value]) => !isForeign(name, value)));
 }
 
 /** The page that an address names, with its parameters; undefined for one that can't be read. */
@@ -42,8 +50,9 @@ export function readLink(address: string): Link | undefined {
   // WeChat's answer must not take the place of the link that waits for the sign-in.
   if (isWechatAnswer(address)) return undefined;
   const path = normalizeIncomingAppPath(`/${url.pathname.replace(/^\/|\/$/g, '')}`);
-  const allowed = [...url.searchParams].filter(([name, value]) => !isForeign(path, name, value));
-  const params = Object.fromEntries(allowed.map(([name, value]) => [name, typedValue(value)]));
+  const given = Object.fromEntries([...url.searchParams].map(([name, value]) => [name, typedValue(value)]));
+  const params = withoutForeign(path, given);
+  if (path === '/course' && params.d) params.d = withoutForeign(path, decodedRecord(params.d));
   if (path === '/practice' && typeof params.params === 'object' && params.params) {
     params.params = withoutSharedSource(params.params);
   }

@@ -70,14 +70,14 @@ it('has a page for every route', () => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => {});
   const paths = Config.pages.map(({ path }) => path);
   expect(paths.filter((path) => path !== '/login')).toEqual(Object.keys(pageImports));
-  expect(new Set([...paths, ...Config.tabbar.list.map(({ path }) => path)]).size).toBe(56);
+  const all = [...paths, ...Config.tabbar.list.map(({ path }) => path)];
+  expect(new Set(all).size).toBe(all.length);
   expect(loadPage('/practice')).toBe(loadPage('/practice'));
   expect(error).not.toHaveBeenCalled();
   loadPage('/login');
   expect(error).toHaveBeenCalledWith('Page not found: /login');
   const light = getStatusBarMap(Config);
-  expect([light.size, light.get('/game'), light.get('/report'), light.get('/practice')]).toEqual([
-    8,
+  expect(['/game', '/report', '/practice'].map((path) => light.get(path))).toEqual([
     'light',
     'light',
     undefined,

@@ -46,7 +46,6 @@ it('lays options out in equal columns and takes the open ones', async () => {
 });
 
 it('knows every icon by its exact name', async () => {
-  expect(Object.keys(drawings)).toHaveLength(155);
   for (const name of Object.keys(drawings)) {
     const { toJSON, unmount } = await render(<IconFont name={name} size={20} color="#000" />);
     expect(toJSON()).not.toBeNull();

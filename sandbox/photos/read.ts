@@ -8,7 +8,7 @@ import type { World } from '../world.ts';
 
 /** English comes first: it has to be right. Short Chinese words often aren't. */
 const LANGUAGES = ['eng', 'chi_sim'];
-/** Per cent. A page that lies on its side gives nonsense with less. */
+/** Per cent: the reader is less sure than this of the nonsense that a page on its side gives. */
 const SUREST_NONSENSE = 58;
 /** The reader takes much memory: it goes when nobody has needed it for a while. */
 const KEPT_MS = 60_000;

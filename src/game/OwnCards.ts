@@ -23,8 +23,8 @@ interface PaidCard {
 }
 
 /**
- * "failed": the pupil has neither paid nor a card. "blocked": nor that, as an earlier card is still to be saved or paid back.
- * "unsaved": the card is paid and follows later. "unsure": nobody knows whether it is paid.
+ * "failed": the pupil has neither paid nor got a card. "blocked": the same, because an earlier card is still to be saved
+ * or paid back. "unsaved": the card is paid and follows later. "unsure": nobody knows whether it is paid.
  */
 export type DrawOutcome = 'drawn' | 'unsaved' | 'failed' | 'blocked' | 'unsure';
 

@@ -65,8 +65,8 @@ export function reportLeaveTime({ coord, ...study }: Partial<StudyTime> & { coor
  * Counts the seconds while `active` is on and posts them every minute, when it goes off, when what they belong to
  * changes, and when the page closes. Returns how to post them at once.
  *
- * Android stops the app's timers with the screen. What goes on without it takes along `subscribe`, which tells of a sign
- * of life every few seconds at least.
+ * Android stops the app's timers when the screen goes off. A sound that plays on therefore passes `subscribe`, which
+ * calls `onSign` every few seconds as long as it plays.
  */
 export function useFreeStudyTimeReporter(
   action: string,

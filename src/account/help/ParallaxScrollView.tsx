@@ -49,7 +49,7 @@ export function ParallaxScrollView({ headerImageRatio = 0.5625, ...props }: Para
             <Picture
               path={props.headerImage}
               contentFit="cover"
-              // Where its title stands.
+              // The picture's title is drawn at its top.
               contentPosition="top"
               style={StyleSheet.absoluteFill}
             />

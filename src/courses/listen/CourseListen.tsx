@@ -30,7 +30,7 @@ export function CourseListen() {
   return (
     <View style={styles.page}>
       <HeaderPlan
-        // It measures what stands at its right once.
+        // The header keeps the width of its right side from the first drawing: other buttons need a new one.
         key={String(showsText)}
         title="磨耳朵"
         rightNode={

@@ -7,7 +7,7 @@ import type { Entry } from './PlayList';
 
 interface NowPlayingProps {
   entry: Entry;
-  /** What the page can show instead. */
+  /** Labels the button that leads to the other view of the page. */
   other?: string;
   onOther(): void;
 }

@@ -18,7 +18,7 @@ export function Night({ opacity = 0.25, children }: NightProps) {
       <Picture
         path={cardPath('bg.jpg')}
         contentFit="cover"
-        // The faces in its middle would be giants.
+        // A wide screen shows only a strip of the picture, and in its middle that would be huge faces.
         contentPosition={width > height ? 'bottom' : 'center'}
         style={[styles.picture, { opacity }]}
       />

@@ -27,7 +27,7 @@ export const GameWelcome = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'space-between' },
-  // Unlike a margin, `top` counts the height.
+  // Per cent of the page's height; those of a margin would be of its width.
   slogan: { width: s(326), height: s(180), top: isTablet ? '12%' : '6%' },
   buttons: { width: '100%', alignItems: 'center', gap: s(20), paddingBottom: s(72) },
   button: {

@@ -14,9 +14,9 @@ import { SleepSheet } from './SleepSheet';
 
 interface ListenControlsProps {
   listening: Listening;
-  /** The page's own two, in place of the steps from sentence to sentence. */
+  /** The page's own two buttons, in place of the steps from sentence to sentence. */
   own?: readonly [text: ReactNode, next: ReactNode];
-  /** Stands over them. */
+  /** Stands over the progress. */
   head?: ReactNode;
 }
 
@@ -43,7 +43,7 @@ export function ListenControls({ listening, own, head }: ListenControlsProps) {
   );
 }
 
-/** One of the six. */
+/** One of the six buttons under the progress. */
 export const ListenControl = (props: Omit<ComponentProps<typeof CaptionTap>, 'style'>) => (
   <CaptionTap {...props} style={styles.control} />
 );

@@ -63,7 +63,7 @@ export class Listening extends Store<ListeningView> {
   private isLoaded = false;
   /** Whether a recording has played since the queue began. */
   private hasSound = false;
-  /** When the sound was last seen to be there. */
+  /** When the player last had the sound loaded: after `PATIENCE` without it the recording is passed over. */
   private movedAt = 0;
   private bedtime = 0;
   private poll?: ReturnType<typeof setInterval>;

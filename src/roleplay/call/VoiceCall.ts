@@ -46,7 +46,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   private isCounting: boolean;
   /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
   private waitSeconds = -1;
-  /** How many of them had passed when the turn was opened again. */
+  /** Where `waitSeconds` stood when the turn was opened again: the count goes on from there. */
   private waitedBefore = 0;
   private reopening?: ReturnType<typeof setTimeout>;
   private countdown = new Ticker(1000, () => this.countDown());

@@ -26,11 +26,12 @@ export function wordSheetRoutes(world: World): Routes {
     'POST /api/book/wordSheetByWords': route(
       record({ usId: integer, words: listOf(filled) }),
       ({ usId, words }) => {
+        // A word that no book teaches means what the pupil has written down for it.
         const own = catalogue.ownUnits
           .ofStudent(usId)
           .flatMap(({ contents }) => contents.flatMap(({ tbcId }) => catalogue.readable(tbcId)));
         const written = new Map(own.map(({ text, zh }) => [text, zh]));
-        return wordSheet(words.map((word) => meaningIn(catalogue, word, written.get(word))));
+        return wordSheet(words.map((word) => meaningIn(catalogue, word) || (written.get(word) ?? '')));
       },
     ),
   };

@@ -4,6 +4,7 @@ export interface Track {
   title: string;
   artist: string;
   album?: string;
+  /** A web address: Android's system knows no other, and refuses the track with a picture that the app carries. */
   artwork?: string;
 }
 

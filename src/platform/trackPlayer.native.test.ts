@@ -53,7 +53,12 @@ async function setUp() {
   await player.setUp({
     onStatus: (status) => seen.at(-1) !== status && seen.push(status),
     onEnd: () => seen.push('end'),
-    onButton: (button) => seen.push(`button ${button}`),
+    // A page does the same once more, whoever did it first.
+    onButton(button) {
+      seen.push(`button ${button}`);
+      if (button === 'play') void player.play();
+      if (button === 'pause') player.pause();
+    },
   });
   return { player, seen };
 }
@@ -101,7 +106,10 @@ it('tells a remote button from the end of the track, and stays where it was', as
 it('reports a pause from the lock screen and none of its own', async () => {
   const { player, playlist, seen, at } = await playing();
   at(1, 21, false);
+  // After a call the phone plays on by itself, unless it was told to pause.
+  expect(playlist.pause).not.toHaveBeenCalled();
   at(1, 21);
+  at(1, 21.2);
   player.pause();
   at(1, 22);
   at(1, 22, false);
@@ -131,6 +139,8 @@ it('begins a looping track anew without loading it again, and tells when it was 
   player.setLooping(true);
   expect(playlist.loop).toBe('single');
   at(1, 59.8);
+  // iOS stops it for a moment.
+  at(1, 59.95, false);
   at(1, 0.1);
   expect(seen.slice(-2)).toEqual(['playing', 'end']);
   // A step back from the last second is none.
@@ -142,6 +152,10 @@ it('begins a looping track anew without loading it again, and tells when it was 
   at(1, 5.2);
   expect(seen.filter((each) => each === 'end')).toHaveLength(1);
   expect(playlist.skipTo).not.toHaveBeenCalled();
+  // Only a button takes it away from there, even at its end.
+  at(1, 59.8);
+  at(2, 0);
+  expect(seen.at(-1)).toBe('button next');
 });
 
 it('says that a track has no sound when iOS passes over it', async () => {

@@ -10,6 +10,8 @@ import { toWav } from './wav';
 const INTERVAL = 250;
 /** Seconds before its end from which a track counts as played; at double speed a report is half a second old. */
 const NEAR_END = 0.75;
+/** Seconds around its end: there a looping track stands still for a moment on iOS, and then begins anew. */
+const TURN = 0.1;
 /** The track's place in the playlist, between two silences. */
 const TRACK = 1;
 /** Milliseconds after which the notification has gone over to the next playlist. */
@@ -35,6 +37,8 @@ export class SystemTrackPlayer implements TrackPlayer {
   private isLooping = false;
   /** What the app asked for, and whether the playlist has since reported that it does so. */
   private wanted = { playing: false, seen: false };
+  /** While the app is told that the phone has played or paused by itself. */
+  private isTelling = false;
   /** Whether the playlist stands at the track, and not yet or no longer at a silence. */
   private atTrack = false;
   private isLoaded = false;
@@ -112,7 +116,7 @@ export class SystemTrackPlayer implements TrackPlayer {
       return this.events?.onStatus('error');
     }
     // Not what the report says: it may have been under way since the track before.
-    const { currentIndex, currentTime, duration, playing, isBuffering, isLoaded } = currentStatus;
+    const { currentIndex, currentTime, duration, isBuffering, isLoaded } = currentStatus;
     if (currentIndex !== TRACK) return this.leave(currentIndex);
     this.atTrack = true;
     if (isLoaded && !this.isLoaded) {
@@ -127,10 +131,14 @@ export class SystemTrackPlayer implements TrackPlayer {
       currentTime < last.position &&
       last.duration - last.position < NEAR_END;
 
+    const isTurning = this.isLooping && currentTime > 0 && Math.abs(duration - currentTime) < TURN;
+    const playing = currentStatus.playing || (isTurning && this.wanted.playing);
     if (playing === this.wanted.playing) this.wanted.seen = true;
     else if (this.wanted.seen && !isBuffering) {
       this.wanted.playing = playing;
+      this.isTelling = true;
       this.events?.onButton(playing ? 'play' : 'pause');
+      this.isTelling = false;
     }
     if (isAnew) this.events?.onEnd();
     else if (playing) this.events?.onStatus('playing');
@@ -144,7 +152,8 @@ export class SystemTrackPlayer implements TrackPlayer {
     const { position, duration } = this.last;
     // iOS passes over a track that it can't load, and says nothing.
     if (index > TRACK && !this.isLoaded) return this.events?.onStatus('error');
-    if (index > TRACK && duration - position < NEAR_END) {
+    // A looping track never goes on by itself.
+    if (index > TRACK && !this.isLooping && duration - position < NEAR_END) {
       this.ended = true;
       this.last.position = duration;
       this.events?.onEnd();
@@ -175,6 +184,8 @@ export class SystemTrackPlayer implements TrackPlayer {
   }
 
   pause() {
+    // The phone may have paused only for a call. Told to pause as well, it would stay silent after it.
+    if (this.isTelling) return;
     this.want(false);
     this.playlist?.pause();
     // The lock screen's button would find only the silence behind the track.

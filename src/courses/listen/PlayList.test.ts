@@ -5,7 +5,10 @@ import type { AudioList } from './AudioLists';
 import { hearText } from './heard';
 import { PlayList } from './PlayList';
 
-jest.mock('@/base/files', () => ({ getFileUrl: (path: string) => path }));
+jest.mock('@/base/files', () => ({
+  getFileUrl: (path: string) => path,
+  getFileCdnUrl: (path: string) => path,
+}));
 
 // A player that still runs at the end would keep the test waiting.
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));

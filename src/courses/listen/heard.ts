@@ -1,5 +1,5 @@
 import { elementText } from '@/base/english/texts';
-import { getFileUrl } from '@/base/files';
+import { getFileCdnUrl, getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
 import type { Recording } from '@/practice/listening';
 import { pronunciationOf, type WordDefinition, wordMeaning } from '@/practice/word/definitions';
@@ -38,7 +38,7 @@ function hear(sounds: Sound[], { tbuId, tbcId }: { tbuId: number; tbcId: number 
         title: title.slice(0, LINE_LENGTH),
         artist: artist.slice(0, LINE_LENGTH),
         album: '穗岚书舟',
-        artwork: getFileUrl('assets/action/listen/action_listen.webp'),
+        artwork: getFileCdnUrl('assets/action/listen/action_listen.webp'),
       },
       sentences: [duration],
       times,

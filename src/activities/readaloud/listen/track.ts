@@ -1,4 +1,4 @@
-import { getFileUrl } from '@/base/files';
+import { getFileCdnUrl, getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
 import type { Recording } from '@/practice/listening';
 import type { ListenTrackMeta } from '@/speech/listening';
@@ -14,7 +14,7 @@ export function buildPracticeListenTrackMeta(url: string, title = ''): ListenTra
     title: title.trim().slice(0, TITLE_LENGTH) || '听力练习',
     artist: '穗岚书舟',
     album: '听力练习',
-    artwork: getFileUrl('assets/action/listen/action_listen.webp'),
+    artwork: getFileCdnUrl('assets/action/listen/action_listen.webp'),
   };
 }
 

@@ -9,12 +9,14 @@ export interface PhotoPracticeRef {
   subs: PracticeAction[];
 }
 
-/** What "/practice" opens with for one of these actions, or nothing when there is none of that name. */
+/** What "/practice" opens with for one of these actions, or nothing as long as there is none of that name. */
 export function photoPractice(
-  { subs, ...place }: PhotoPracticeRef,
+  practice: PhotoPracticeRef | null | undefined,
   action: string,
   title: string,
 ): PracticeParams | undefined {
+  if (!practice) return undefined;
+  const { subs, ...place } = practice;
   const sub = subs.find((one) => one.action === action);
   return sub && practiceOfAction(place, sub, title);
 }

@@ -51,8 +51,9 @@ export function showSaved(use: PhotoUse, id: number) {
   const page = `/${use}/detail` as const;
   const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
   const at = open.lastIndexOf(page);
-  if (at < 0) router.replace(page, { id });
-  else router.back(open.length - 1 - at);
+  if (at >= 0) router.back(open.length - 1 - at);
+  // A page that lay under the editor would go on showing what was there before, as long as the network is slow.
+  router.replace(page, { id });
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */

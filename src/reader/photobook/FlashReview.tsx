@@ -31,7 +31,7 @@ export function FlashReview({ book, sounds, onClose }: FlashReviewProps) {
           >
             <Text style={styles.word}>{word.word}</Text>
             <Text style={[styles.meaning, !isOpen && styles.hint]}>
-              {isOpen ? wordMeaningText(word, allReady) : '点一下看释义'}
+              {isOpen ? wordMeaningText(word, allReady) || '暂无释义' : '点一下看释义'}
             </Text>
           </Tap>
         </View>

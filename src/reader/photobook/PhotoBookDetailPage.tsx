@@ -45,13 +45,11 @@ export function PhotoBookDetailPage({ route }: PageProps) {
   );
 }
 
+const PRACTICES = { study: '学习', spell: '拼写' };
+
 function Book({ book }: { book: Photobook }) {
   const [isLeafing, setLeafing] = useState(false);
   const sounds = useWordSounds(book.words);
-  const practise = (action: string) => {
-    const params = photoPractice(book.practice, action, book.title);
-    if (params) router.navigate('/practice', { params });
-  };
   return (
     <>
       <WordList book={book} sounds={sounds} />
@@ -59,12 +57,19 @@ function Book({ book }: { book: Photobook }) {
         <FooterButton type="secondary" style={styles.button} onPress={() => setLeafing(true)}>
           速览
         </FooterButton>
-        <FooterButton style={styles.button} onPress={() => practise('study')}>
-          学习
-        </FooterButton>
-        <FooterButton style={styles.button} onPress={() => practise('spell')}>
-          拼写
-        </FooterButton>
+        {Object.entries(PRACTICES).map(([action, name]) => {
+          const params = photoPractice(book.practice, action, book.title);
+          return (
+            <FooterButton
+              key={action}
+              style={styles.button}
+              disabled={!params}
+              onPress={() => router.navigate('/practice', { params })}
+            >
+              {name}
+            </FooterButton>
+          );
+        })}
       </Footer>
       {isLeafing && <FlashReview book={book} sounds={sounds} onClose={() => setLeafing(false)} />}
     </>

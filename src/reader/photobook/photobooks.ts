@@ -22,7 +22,8 @@ export interface Photobook extends PhotoNotebook {
   id: number;
   title: string;
   words: BookWord[];
-  practice: PhotoPracticeRef;
+  /** May be missing while the words are being prepared. */
+  practice?: PhotoPracticeRef | null;
 }
 
 const books = photoRequests<BookSummary, Photobook>('/api/photobook/notebooks');

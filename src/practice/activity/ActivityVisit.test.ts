@@ -371,18 +371,27 @@ describe('saving an answer', () => {
     expect(sentTo('recordUserPractic')).toEqual([]);
   });
 
-  it.each([null, 43])('that was lost is no news for student %s, who has come since', async (id) => {
-    const { visit, student, alerts } = await openVisit({
-      replies: {
-        recordUserPractic() {
-          student.id = id;
-          return refused;
-        },
-      },
-    });
+  it.each([
+    { name: 'goes out when its pupil is back', next: 42, outcome: 'saved', scores: [86, 86] },
+    { name: 'is no news for somebody else', next: 43, outcome: 'not saved', scores: [86] },
+  ])('that the end of the session has stopped $name', async ({ next, outcome, scores }) => {
+    const { visit, student, replies, sentTo, alerts } = await openVisit({});
     await settled();
-    await visit.saveOrTell(answer);
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    replies.recordUserPractic = () => {
+      student.id = null;
+      return refused;
+    };
+    const saving = visit.saveOrTell(answer);
+    await settled();
+    replies.recordUserPractic = null;
+    await jest.advanceTimersByTimeAsync(60_000);
+    student.id = next;
+    await jest.advanceTimersByTimeAsync(1000);
+    await expect(saving).resolves.toMatchObject({ outcome });
+    expect(sentTo('recordUserPractic').map(({ score }) => score)).toEqual(scores);
     expect(alerts).toEqual([]);
+    jest.useRealTimers();
   });
 
   it('keeps the last of two answers, however slowly the first one uploads', async () => {

@@ -1,3 +1,4 @@
+import { pause } from '@/base/pause';
 import type { PracticeRecord } from '@/base/records';
 import { within } from '@/base/within';
 import type { ActionCoordinates } from '../coordinates';
@@ -32,9 +33,13 @@ export type SaveResult =
 /** Far beyond a slow upload. */
 const UPLOAD_LIMIT = 60_000;
 
+/** Milliseconds between two looks whether somebody has signed in again. */
+const SIGN_IN_LOOKS = 500;
+
 /**
  * Takes an answer down: everything in it is of this moment, and the pupil may move on. `send` uploads the recording,
- * then posts the record. It never fails: what became of the answer is the result.
+ * then posts the record. It never fails: what became of the answer is the result. An answer that the end of the session
+ * has stopped goes out once its pupil has signed in again.
  */
 export function prepareAnswer(
   services: Pick<PracticeServices, 'client' | 'upload' | 'studentId'>,
@@ -61,6 +66,13 @@ export function prepareAnswer(
   }
 
   async function send(): Promise<SaveResult> {
+    const saved = await sendNow();
+    if (saved.outcome === 'saved' || services.studentId() !== null) return saved;
+    while (services.studentId() === null) await pause(SIGN_IN_LOOKS);
+    return services.studentId() === usId ? sendNow() : saved;
+  }
+
+  async function sendNow(): Promise<SaveResult> {
     let key = recording;
     if (recording) {
       try {

@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import { heldReply, offline, refused } from '@/practice/scripted';
@@ -150,6 +150,17 @@ describe('a word', () => {
     upload.release();
     await calm();
     expect(lesson.sentTo('recordUserPractic').map(({ score }) => score)).toEqual(scores);
+  });
+
+  it('that was said well is saved also when the session ends over it', async () => {
+    const lesson = await study({ actions: 'study:2 review:3', records: [known] });
+    await sayAfterModel(lesson, heard(81));
+    lesson.student.id = null;
+    await screen.unmount();
+    lesson.student.id = 42;
+    await waitFor(() =>
+      expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 1, score: 90 }]),
+    );
   });
 
   it('that was known after all leaves the lesson, once for two taps', async () => {

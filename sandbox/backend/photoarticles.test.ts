@@ -18,8 +18,8 @@ it('finds the sentences in what was read of a page, however its lines break', ()
     'ful, but it doesn’t work.',
     '布朗先生有一座旧钟。',
     'Amy: Can we help',
-    'Tom: “Yes!” he says',
-    '27',
+    'Tom: “Yes!” he says.',
+    '27  Module 5',
   ];
   expect(sentencesOf(lines)).toEqual({
     title: 'Lesson 5 The Old Clock',
@@ -27,7 +27,7 @@ it('finds the sentences in what was read of a page, however its lines break', ()
       'Mr. Brown has an old clock.',
       "It is beautiful, but it doesn't work.",
       'Amy: Can we help',
-      'Tom: "Yes!" he says',
+      'Tom: "Yes!" he says.',
     ],
   });
 });

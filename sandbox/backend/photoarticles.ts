@@ -72,7 +72,8 @@ export function photoarticleRoutes(world: World): Routes {
     'POST /api/photoarticle/recognize': route(
       record({ usId: looseId, picPath: filled }),
       async ({ picPath }, { students }) => {
-        const { title, sentences } = sentencesOf(await readPhoto(world, students, picPath));
+        const lines = await readPhoto(world, students, picPath);
+        const { title, sentences } = sentencesOf(lines.map(({ text }) => text));
         if (!sentences.length) throw new Refusal('没有识别到英文课文，请正对页面重新拍摄', 422);
         return { title, sentences: sentences.map((sentence) => ({ content: sentence })) };
       },

@@ -11,22 +11,22 @@ beforeAll(async () => {
 });
 afterAll(() => client.stop());
 
-it('finds the words in what was read of a page', () => {
+it('finds the words in what was read of a page, one column after the other', () => {
   const lines = [
     'Unit 4 At the farm',
-    'horse                      /ha:s/ n.5',
-    '2. sheep n. 绵羊      全P/ mm.',
-    'apple                  Jap nm       苹果',
-    'look after       照顾，照看',
-    'cow 奶牛    pig 猪',
+    'Words and expressions',
+    '1. horse      /ha:s/ n.5             look after       照顾; 照看',
+    '2. sheep n. 绵羊      全P/ mm.        scarecrow  n.',
+    "apple       'kri:m/  n       苹果     pig 猪",
     'This is a long sentence about the farm.',
+    '7s',
   ];
   expect(wordsOf(lines).map(({ word, chinese }) => `${word}=${chinese}`)).toEqual([
     'horse=',
     'sheep=绵羊',
     'apple=苹果',
-    'look after=照顾，照看',
-    'cow=奶牛',
+    'look after=照顾；照看',
+    'scarecrow=',
     'pig=猪',
   ]);
 });

@@ -100,7 +100,8 @@ export function photobookRoutes(world: World): Routes {
     'POST /api/photobook/recognize': route(
       record({ usId: looseId, picPath: filled }),
       async ({ picPath }, { students }) => {
-        const words = wordsOf(await readPhoto(world, students, picPath));
+        const lines = await readPhoto(world, students, picPath);
+        const words = wordsOf(lines.map(({ sure }) => sure));
         if (!words.length) throw new Refusal('没有识别到单词，请拍下单词表', 422);
         // Chinese is hard to read on photographs: what a word means is known better.
         const known = world.catalogue.content.words;

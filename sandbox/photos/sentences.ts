@@ -2,6 +2,8 @@
 const SHORTENED = /\b(Mr|Mrs|Ms|Dr|St|No|a\.m|p\.m)\.$/;
 const END = /[.!?]["'”’)]*$/;
 const LONGEST_TITLE = 8;
+/** The number of the page, and often the name of its unit beside it. */
+const FOOT = /^(?=.{1,30}$)(\d+\s.*|.*\s\d+)$/;
 /** Someone's part of a dialogue begins with who says it. */
 const SPEAKER = /^([A-Z][\w.']*(?: [A-Z\d][\w.']*)?):\s*/;
 
@@ -20,7 +22,9 @@ export function spokenBy(sentence: string): { speaker?: string; content: string 
 
 /** The English sentences of a photographed page, which run on from line to line. */
 export function sentencesOf(lines: string[]): ReadText {
-  const english = lines
+  const [beforeLast = '', last = ''] = lines.slice(-2);
+  const hasFoot = END.test(beforeLast) && !END.test(last) && FOOT.test(last);
+  const english = (hasFoot ? lines.slice(0, -1) : lines)
     .map(plain)
     .filter((line) => /[A-Za-z]{2}/.test(line) && !/\p{Script=Han}/u.test(line));
   const [first = '', ...rest] = english;

@@ -3,7 +3,7 @@ const ENGLISH = /^(?:\d+\s*[.、)]?\s*)?([A-Za-z][A-Za-z'’ -]*)(.*)$/s;
 /** What a word may run into; the phonetic signs, which nobody can read, hold slashes and digits. */
 const AFTER_WORD = /^($|[.(（,，]|\p{Script=Han})/u;
 const PART_OF_SPEECH = /(^| )(n|v|vt|vi|adj|adv|prep|pron|conj|num|int|art|aux)$/;
-const CHINESE = /\p{Script=Han}[\p{Script=Han}，、；,;…（）()]*/gu;
+const CHINESE = /\p{Script=Han}[\p{Script=Han}，、；,;…（）() ]*/gu;
 const LONGEST_PHRASE = 4;
 
 interface ListedWord {
@@ -12,30 +12,38 @@ interface ListedWord {
 }
 
 /**
- * The words of a photographed word list, each with the longest piece of Chinese behind it: phonetic signs may look like
- * single characters, or like a word. Columns stand apart by several blanks.
+ * The words of a photographed word list, column by column, each with the longest piece of Chinese behind it: phonetic
+ * signs may look like single characters. What stands apart by several blanks is a cell, and each English cell begins a
+ * word.
  */
 export function wordsOf(lines: string[]): ListedWord[] {
-  return lines.flatMap((line) => {
-    const listed: ListedWord[] = [];
-    const hasChinese = line.search(CHINESE) >= 0;
-    for (const cell of line.trim().split(/\s{2,}/)) {
+  const columns: ListedWord[][] = [];
+  const rows = lines.map((line) => line.trim().split(/\s{2,}/));
+  // Headings stand above the first word that has anything behind it.
+  const first = rows.findIndex(
+    ([cell = '', ...more]) => wordIn(cell) && (more.length || wordIn(cell) !== cell),
+  );
+  for (const cells of rows.slice(Math.max(0, first))) {
+    let column = -1;
+    let last: ListedWord | undefined;
+    for (const cell of cells) {
       const word = wordIn(cell);
-      const last = listed.at(-1);
-      // Between a word and its Chinese stand the phonetic signs.
-      if (word && (!last || (hasChinese ? last.chinese : word === cell))) listed.push({ word, chinese: '' });
-      const found = listed.at(-1);
-      for (const chinese of cell.match(CHINESE) ?? []) {
-        if (found && chinese.length > found.chinese.length) found.chinese = chinese;
+      if (word) {
+        last = { word, chinese: '' };
+        columns[++column] = [...(columns[column] ?? []), last];
+      }
+      for (const piece of cell.match(CHINESE) ?? []) {
+        const chinese = piece.replace(/[^\p{Script=Han}）)…]+$/u, '').replace(/ *[;；] */g, '；');
+        if (last && chinese.length > last.chinese.length) last.chinese = chinese;
       }
     }
-    return listed;
-  });
+  }
+  return columns.flat();
 }
 
 function wordIn(cell: string): string {
   const [, letters = '', rest = ''] = ENGLISH.exec(cell) ?? [];
   const isWhole = letters.endsWith(' ') ? !/^\d/.test(rest) : AFTER_WORD.test(rest);
   const word = letters.trim().replace(PART_OF_SPEECH, '').replaceAll('’', "'");
-  return isWhole && word.split(' ').length <= LONGEST_PHRASE ? word : '';
+  return isWhole && word.length > 1 && word.split(' ').length <= LONGEST_PHRASE ? word : '';
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { appState } from '@/platform/appState';
 import type { Scored } from '@/speech/attempt';
 import type { ActivityVisit } from './ActivityVisit';
 import type { ElementProps } from './EachElement';
@@ -18,7 +19,8 @@ export function useSaveOnLeaving<Definition, Grade extends Scored>(
   grade: Grade | undefined,
   answerOf: (grade: Grade) => Answer,
 ) {
-  const keep = !!grade && grade.score >= DONE && !record && (() => void visit.saveOrTell(answerOf(grade)));
+  const isGood = !!grade && grade.score >= DONE && !record;
+  const keep = isGood ? () => void visit.saveOrTell(answerOf(grade)) : undefined;
   useLeaveGuard(
     visit,
     keep &&
@@ -28,7 +30,14 @@ export function useSaveOnLeaving<Definition, Grade extends Scored>(
       }),
   );
 
-  // The end of the session closes the page without asking.
-  const close = useEffectEvent(() => visit.services.studentId() === null && keep && keep());
-  useEffect(() => () => void close(), []);
+  // Neither the end of the session nor the phone, which may end an app that is out of sight, asks before it closes the
+  // page.
+  const keepNow = useEffectEvent(() => keep?.());
+  useEffect(() => {
+    const stop = appState.onPhase((phase) => phase === 'background' && keepNow());
+    return () => {
+      stop();
+      if (visit.services.studentId() === null) keepNow();
+    };
+  }, [visit]);
 }

@@ -1,4 +1,5 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { appState } from '@/platform/scripted/appState';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import { heldReply, offline, refused } from '@/practice/scripted';
@@ -152,15 +153,19 @@ describe('a word', () => {
     expect(lesson.sentTo('recordUserPractic').map(({ score }) => score)).toEqual(scores);
   });
 
-  it('that was said well is saved also when the session ends over it', async () => {
+  it.each([
+    { name: 'the session ends', signedIn: null, end: () => screen.unmount() },
+    { name: 'the app goes out of sight', signedIn: 42, end: () => act(() => appState.enter('background')) },
+  ])('that was said well is saved also when $name', async ({ signedIn, end }) => {
     const lesson = await study({ actions: 'study:2 review:3', records: [known] });
     await sayAfterModel(lesson, heard(81));
-    lesson.student.id = null;
-    await screen.unmount();
+    lesson.student.id = signedIn;
+    await end();
     lesson.student.id = 42;
     await waitFor(() =>
       expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 1, score: 90 }]),
     );
+    appState.enter('active');
   });
 
   it('that was known after all leaves the lesson, once for two taps', async () => {

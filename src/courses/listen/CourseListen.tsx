@@ -63,6 +63,7 @@ export function CourseListen() {
                     showsChinese={showsChinese}
                   />
                 )}
+                {entry && !heard && <Pending failed={failed} onRetry={playList.reload} />}
               </View>
             )}
           </View>

@@ -129,15 +129,18 @@ it('passes over what has no sound, and stops when nothing has any', async () => 
 });
 
 it('keeps the list without a network, and plays once there is one again', async () => {
-  const { close, cloud, openPage, said, heard } = await open();
-  close();
+  const { playList: online, close, cloud, openPage, said, heard, end } = await open();
+  await heard(online.listening.play);
   cloud.isOffline = true;
+  // The next content is there before the one in front is over.
+  expect([await end(), await end()]).toEqual(['a1', 'b0']);
+  close();
   const { playList } = await openPage();
   expect(playList.current().units).toEqual(units);
   await heard(playList.listening.play);
   expect([playList.listening.current().isPlaying, said]).toEqual([false, ['网络异常，请稍后重试']]);
   cloud.isOffline = false;
-  expect(await heard(playList.listening.play)).toBe('a0');
+  expect(await heard(playList.listening.play)).toBe('b0');
 });
 
 it('puts units on the list and takes them off again', async () => {
@@ -153,4 +156,7 @@ it('puts units on the list and takes them off again', async () => {
   cloud.isOffline = true;
   expect(await playList.remove(2)).toBe(false);
   expect(playList.current().units).toHaveLength(2);
+  cloud.isOffline = false;
+  await Promise.all([playList.remove(2), playList.remove(3)]);
+  expect(playList.current().units).toEqual([]);
 });

@@ -8,7 +8,7 @@ import type { Heard } from './heard';
 
 interface PlayListState {
   units?: AudioUnit[];
-  /** The list didn't load, and the phone has none of an earlier day. */
+  /** The content in front didn't load; or the list, and the phone has none of an earlier day. */
   failed: boolean;
   /** The content in front. */
   entry?: Entry;
@@ -29,6 +29,9 @@ interface PlayListParts {
   listen(beyond: (step: 1 | -1 | 0, isSilent: boolean) => void): Listening;
 }
 
+/** Milliseconds between two places that are kept while it plays: a phone may end the app without a word. */
+const KEEP_EVERY = 60_000;
+
 const ignore = () => {};
 
 const entriesOf = (units: AudioUnit[] = []): Entry[] =>
@@ -44,9 +47,12 @@ export class PlayList extends Store<PlayListState> {
   private turn = new Turn();
   /** Where the content in front begins. */
   private from = 0;
+  private keptAt = 0;
   private heard = new Map<string, Promise<Heard | null>>();
   /** Contents without a sound; they are passed over. */
   private silent = new Set<string>();
+  /** The last change of the list: each is made after the one before, as all send the whole list. */
+  private changing: Promise<unknown> = Promise.resolve();
 
   constructor(private parts: PlayListParts) {
     super({ failed: false });
@@ -54,8 +60,11 @@ export class PlayList extends Store<PlayListState> {
     let wasPlaying = false;
     this.listening.subscribe(() => {
       const { isPlaying } = this.listening.current();
-      if (wasPlaying && !isPlaying) this.keepPlace();
+      const hasStarted = isPlaying && !wasPlaying;
+      const hasStopped = wasPlaying && !isPlaying;
       wasPlaying = isPlaying;
+      if (hasStarted) void this.fetchNext();
+      if (hasStopped || (isPlaying && Date.now() - this.keptAt > KEEP_EVERY)) this.keepPlace();
     });
   }
 
@@ -83,14 +92,22 @@ export class PlayList extends Store<PlayListState> {
     this.listening.expect(0);
   };
 
+  /** Loads the content in front once more. */
+  reload = () => void this.put(this.current().entry, this.from);
+
   /** Puts these units at the end of the list, or takes one off it. Tells whether the back end did so. */
-  add = (tbuIds: number[]) => this.changeUnits([...this.unitIds(), ...tbuIds]);
-  remove = (tbuId: number) => this.changeUnits(this.unitIds().filter((each) => each !== tbuId));
+  add = (tbuIds: number[]) => this.changeUnits((listed) => [...listed, ...tbuIds]);
+  remove = (tbuId: number) => this.changeUnits((listed) => listed.filter((each) => each !== tbuId));
 
-  private unitIds = () => (this.current().units ?? []).map(({ tbuId }) => tbuId);
+  private changeUnits(change: (listed: number[]) => number[]) {
+    const isChanged = this.changing.then(() => this.sendUnits(change));
+    this.changing = isChanged;
+    return isChanged;
+  }
 
-  private async changeUnits(tbuIds: number[]) {
+  private async sendUnits(change: (listed: number[]) => number[]) {
     const { lists } = this.parts;
+    const tbuIds = change((this.current().units ?? []).map(({ tbuId }) => tbuId));
     const isDone = (await lists.set(tbuIds).catch(ignore)) != null;
     const list = isDone && (await lists.get().catch(ignore));
     if (!list) return false;
@@ -136,14 +153,14 @@ export class PlayList extends Store<PlayListState> {
   private async put(entry = entriesOf(this.current().units)[0], elementIdx = 0): Promise<void> {
     const isWanted = this.turn.next();
     this.from = elementIdx;
-    this.update({ entry, heard: undefined });
+    this.update({ entry, heard: undefined, failed: false });
     this.listening.replace([]);
     if (!entry) return;
     const heard = await this.hear(entry).catch(ignore);
     if (!isWanted()) return;
     if (heard === undefined) {
       if (this.listening.current().isPlaying) this.stop('网络异常，请稍后重试');
-      return;
+      return this.update({ failed: true });
     }
     if (!heard?.recordings.length) return this.passOver(entry);
     this.update({ heard });
@@ -151,7 +168,13 @@ export class PlayList extends Store<PlayListState> {
     this.listening.replace(heard.recordings, Math.max(at, 0));
     if (!this.listening.current().isPlaying) return;
     this.keepPlace();
-    const next = this.follower(entry);
+    void this.fetchNext();
+  }
+
+  /** Has the next content ready before the one in front is over. */
+  private async fetchNext() {
+    const { entry } = this.current();
+    const next = entry && this.follower(entry);
     const following = next && (await this.hear(next).catch(ignore));
     if (following) this.listening.fetchAhead(following.recordings);
   }
@@ -162,14 +185,16 @@ export class PlayList extends Store<PlayListState> {
       this.parts.say(`“${entry.content.title}”没有声音，已跳过`);
       this.goOn(entry);
     } else {
-      this.silent.clear();
       this.heard.clear();
       this.stop('没有听到声音，请检查网络后重试');
+      this.update({ failed: true });
     }
   }
 
   private stop(why: string) {
     this.listening.pause();
+    // Perhaps it was the network that kept them silent.
+    this.silent.clear();
     this.parts.say(why);
   }
 
@@ -186,6 +211,7 @@ export class PlayList extends Store<PlayListState> {
   private keepPlace() {
     const { entry, heard } = this.current();
     if (!entry || !heard) return;
+    this.keptAt = Date.now();
     const { marked = 0 } = this.listening.current();
     const place = {
       tbuId: entry.unit.tbuId,

@@ -7,18 +7,15 @@ import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { column, Ground, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
 import { toast } from '@/ui/toast';
-import { useBusy } from '@/ui/useBusy';
 import type { AudioUnit } from './AudioLists';
 import type { PlayList } from './PlayList';
 
 /** The units on the list, each with what there is to hear in it. */
 export function UnitList({ playList }: { playList: PlayList }) {
   const { units } = useStore(playList);
-  const { run } = useBusy();
-  const remove = (unit: AudioUnit) =>
-    run(async () => {
-      if (!(await playList.remove(unit.tbuId))) toast.sayFailed();
-    });
+  const remove = async (unit: AudioUnit) => {
+    if (!(await playList.remove(unit.tbuId))) toast.sayFailed();
+  };
   return (
     <View style={styles.list}>
       <FlashList

@@ -105,8 +105,8 @@ export class Listening extends Store<ListeningView> {
     this.heard = 0;
     this.isLoaded = false;
     this.hasSound = false;
+    this.show(0);
     if (this.current().isPlaying) void this.start(at);
-    else this.show(0);
   };
 
   play = () => {

@@ -1,3 +1,4 @@
+import type { ComponentRef, Ref } from 'react';
 import { View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
 import { useDuoOuterScreen } from '@/ui/page';
@@ -24,6 +25,7 @@ export interface ChoicesProps {
   /** The options are single signs: larger, and the right one is filled also when another was chosen. */
   areSigns?: boolean;
   onChoose?(place: number): void;
+  chosenRef?: Ref<ComponentRef<typeof View>>;
 }
 
 const marks = {
@@ -32,7 +34,7 @@ const marks = {
 } as const;
 
 /** The options of a question, of which one is chosen. The caller keeps the choice. */
-export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }: ChoicesProps) {
+export function Choices({ options, chosen, right, inPairs, areSigns, ...props }: ChoicesProps) {
   const isLow = useDuoOuterScreen();
   return (
     <View role="radiogroup" style={[styles.list, inPairs && styles.pairs]}>
@@ -51,10 +53,10 @@ export function Choices({ options, chosen, right, inPairs, areSigns, onChoose }:
             details={[above, below]}
             aria-checked={isChosen}
             disabled={!!right}
-            onPress={() => onChoose?.(place)}
+            onPress={() => props.onChoose?.(place)}
             style={[styles.option, inPairs && styles.half, look]}
           >
-            <View style={[styles.texts, isLow && styles.beside]}>
+            <View ref={isChosen ? props.chosenRef : undefined} style={[styles.texts, isLow && styles.beside]}>
               {!!above && <Text style={styles.line}>{above}</Text>}
               <Text
                 style={[

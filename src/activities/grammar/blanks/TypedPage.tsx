@@ -91,7 +91,7 @@ export function TypedPage({
           style={[styles.fill, ways.capture && touches['box-none']]}
           contentContainerStyle={column}
         >
-          <View ref={sight.question} style={styles.question}>
+          <View ref={sight.content} style={styles.question}>
             {children}
           </View>
         </ScrollView>

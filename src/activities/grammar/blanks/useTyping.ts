@@ -1,8 +1,8 @@
 import { useContext, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { blankWays, useKeptKeyboard, useScreen, useSettled } from '@/practice/typing';
+import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { HeldKeyboardContext } from './HeldKeyboard';
-import { useBlankInSight } from './useBlankInSight';
 
 interface Typing {
   /** The answer is handed in: there is nothing to type into. */
@@ -19,7 +19,7 @@ export function useTyping({ isSubmitted, mistake, onNext }: Typing) {
   const held = useContext(HeldKeyboardContext);
   const fields = useRef<(TextInputInstance | null)[]>([]);
   const [active, setActive] = useState(0);
-  const sight = useBlankInSight(isSubmitted ? (mistake ?? active) : active);
+  const sight = usePlaceInSight(isSubmitted ? (mistake ?? active) : active);
   const { lost } = useKeptKeyboard('blanks', {
     isWanted: ways.system,
     turn: isSubmitted,

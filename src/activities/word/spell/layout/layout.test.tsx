@@ -36,10 +36,11 @@ it.each([
   expect(layoutOf(window, { ...phone, ...device })).toBe(name);
 });
 
-it('makes the picture smaller where the keyboard leaves little room', () => {
+it('makes picture and example smaller where the keyboard leaves little room', () => {
   const { picture } = layout();
   expect(layout(upright, {}, {}, { content: picture.height + s(170) }).picture).toEqual(picture);
   expect(layout(upright, {}, {}, { content: s(260) }).picture.height).toBeCloseTo(s(90));
+  expect(layout(upright, {}, {}, { content: s(260) }).example).toBeCloseTo(s(90));
   expect(layout(upright, {}, {}, { content: s(100) }).picture.height).toBeCloseTo(s(76));
 });
 

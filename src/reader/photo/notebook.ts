@@ -15,7 +15,7 @@ export interface PhotoNotebookWord {
 export interface PhotoNotebook {
   allReady?: boolean;
   /** "2024-03-05" */
-  createdAt?: string;
+  createdAt?: string | null;
 }
 
 /** Characters of a book's title. */
@@ -77,8 +77,8 @@ export function wordMeaningText(word: PhotoNotebookWord, isBookReady: boolean): 
 }
 
 /** "2024-03-05" as "2024.3.5"; any other text stays. */
-export const formatNotebookDate = (date = ''): string =>
-  date.replace(
+export const formatNotebookDate = (date?: string | null): string =>
+  (date ?? '').replace(
     /^(\d{4})-(\d{1,2})-(\d{1,2})$/,
     (_, year, month, day) => `${year}.${Number(month)}.${Number(day)}`,
   );

@@ -8,7 +8,7 @@ type ArticleStatus = 'making' | 'ready' | 'failed';
 export interface ArticleSummary {
   id: number;
   title: string;
-  createdAt?: string;
+  createdAt?: string | null;
   status: ArticleStatus;
 }
 

@@ -65,11 +65,7 @@ it('shows what is known of a word and a book', () => {
   expect(displayChinese({ word: 'a', meaning: '', chinese: '一' })).toBe('');
   const pending = { word: 'a', meaningReady: false };
   expect([wordMeaningText(pending, false), wordMeaningText(pending, true)]).toEqual(['生成中…', '暂无释义']);
-  expect(['2024-03-05', '2024/03/05', null].map(formatNotebookDate)).toEqual([
-    '2024.3.5',
-    '2024/03/05',
-    '',
-  ]);
+  expect(['2024-03-05', '2024/03/05', null].map(formatNotebookDate)).toEqual(['2024.3.5', '2024/03/05', '']);
 });
 
 it('tells of photographs', () => {

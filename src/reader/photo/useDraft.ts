@@ -46,14 +46,17 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
   return { ...state, change: draft.change, drop: draft.drop, retry: draft.open };
 }
 
-/** Shows the page of what was saved, from which "back" doesn't lead through the editor again. */
-export function showSaved(use: PhotoUse, id: number) {
+/**
+ * Shows what was saved, or that it is still being made. "Back" then leads neither through the editor nor to the page
+ * under it, which would go on showing what was there before.
+ */
+export function showSaved(use: PhotoUse, id: number, isMade = true) {
   const page = `/${use}/detail` as const;
   const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
   const at = open.lastIndexOf(page);
   if (at >= 0) router.back(open.length - 1 - at);
-  // A page that lay under the editor would go on showing what was there before, as long as the network is slow.
-  router.replace(page, { id });
+  if (isMade) router.replace(page, { id });
+  else router.replace(`/${use}/edit`, { id, wait: true });
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */

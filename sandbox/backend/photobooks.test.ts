@@ -29,6 +29,8 @@ it('finds the words in what was read of a page, one column after the other', () 
     'scarecrow=',
     'pig=猪',
   ]);
+  const single = ['horse  /ha:s/  nmn', 'sheep  绵羊', 'cow  n.  奶牛'];
+  expect(wordsOf(single).map(({ word }) => word)).toEqual(['horse', 'sheep', 'cow']);
 });
 
 it('makes a lesson of photographed words, which keeps its answers when the words change', async () => {

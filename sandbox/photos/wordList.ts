@@ -13,8 +13,7 @@ interface ListedWord {
 
 /**
  * The words of a photographed word list, column by column, each with the longest piece of Chinese behind it: phonetic
- * signs may look like single characters. What stands apart by several blanks is a cell, and each English cell begins a
- * word.
+ * signs may look like single characters. What stands apart by several blanks is a cell.
  */
 export function wordsOf(lines: string[]): ListedWord[] {
   const columns: ListedWord[][] = [];
@@ -23,12 +22,15 @@ export function wordsOf(lines: string[]): ListedWord[] {
   const first = rows.findIndex(
     ([cell = '', ...more]) => wordIn(cell) && (more.length || wordIn(cell) !== cell),
   );
+  const wordsIn = rows.map((cells) => cells.filter(wordIn).length).filter(Boolean);
+  // A single English cell behind a word is a phonetic sign that was misread.
+  const hasColumns = 2 * wordsIn.filter((count) => count > 1).length >= wordsIn.length;
   for (const cells of rows.slice(Math.max(0, first))) {
     let column = -1;
     let last: ListedWord | undefined;
     for (const cell of cells) {
       const word = wordIn(cell);
-      if (word) {
+      if (word && (!last || last.chinese || hasColumns)) {
         last = { word, chinese: '' };
         columns[++column] = [...(columns[column] ?? []), last];
       }

@@ -37,7 +37,7 @@ interface TypedPageProps
 /** A window of less height can't hold the answer, its result and the drawn keyboard at once. */
 const LOW = 640;
 /** Above the keyboard: where there is less, the result takes its small form. */
-const ROOM = s(450);
+const ROOM = s(500);
 
 /** The page of a question whose blanks are filled by typing. */
 export function TypedPage({
@@ -69,7 +69,7 @@ export function TypedPage({
         cupNumber={cups}
         reason={visit.action}
       />
-      <View style={[styles.fill, isSubmitted && { marginBottom: resultHeight }]}>
+      <View style={styles.fill}>
         {ways.capture && (
           <AnswerInput
             ref={capture}
@@ -88,7 +88,11 @@ export function TypedPage({
           {...sight.scroller}
           keyboardShouldPersistTaps="handled"
           // A pen writes through to the field beneath.
-          style={[styles.fill, ways.capture && touches['box-none']]}
+          style={[
+            styles.fill,
+            ways.capture && touches['box-none'],
+            isSubmitted && { marginBottom: resultHeight },
+          ]}
           contentContainerStyle={column}
         >
           <View ref={sight.content} style={styles.question}>

@@ -1,6 +1,8 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { systemKeyboard } from '@/platform/systemKeyboard';
 import { blankWays, useKeptKeyboard, useScreen, useSettled } from '@/practice/typing';
+import { useDuoOuterScreen } from '@/ui/page';
 import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { HeldKeyboardContext } from './HeldKeyboard';
 
@@ -20,8 +22,13 @@ export function useTyping({ isSubmitted, mistake, onNext }: Typing) {
   const fields = useRef<(TextInputInstance | null)[]>([]);
   const [active, setActive] = useState(0);
   const sight = usePlaceInSight(isSubmitted ? (mistake ?? active) : active);
+  // The folding phone's outer screen can't hold the answer, its result and a keyboard at once.
+  const isInTheWay = useDuoOuterScreen() && isSubmitted;
+  useEffect(() => {
+    if (isInTheWay) systemKeyboard.dismiss();
+  }, [isInTheWay]);
   const { lost } = useKeptKeyboard('blanks', {
-    isWanted: ways.system,
+    isWanted: ways.system && !isInTheWay,
     turn: isSubmitted,
     // The keyboard would go down with the last text field.
     delay: isSubmitted ? 30 : undefined,

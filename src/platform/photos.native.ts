@@ -18,20 +18,30 @@ import {
   unreadable,
 } from './photos.types';
 
-async function cut(uri: string, area?: Area): Promise<ImageRef> {
-  const whole = await ImageManipulator.manipulate(uri)
+/**
+ * The wanted part of a picture, no larger than it has to be. No more of it is decoded than that takes: a photo of fifty
+ * million pixels would not fit into the memory that a small phone has left.
+ */
+async function decode(uri: string, { maxSize, area }: PhotoOptions): Promise<ImageRef> {
+  const most = Math.ceil(maxSize / Math.min(area?.width ?? 1, area?.height ?? 1));
+  const picture = await ImageManipulator.manipulate(uri, { maxWidth: most, maxHeight: most })
     .renderAsync()
     .catch(() => {
       throw unreadable();
     });
-  if (!area) return whole;
+  return area ? shrink(await cut(picture, area), maxSize) : picture;
+}
+
+function cut(picture: ImageRef, { left, top, width, height }: Area): Promise<ImageRef> {
+  const [originX, originY] = [Math.round(left * picture.width), Math.round(top * picture.height)];
   const rectangle = {
-    originX: Math.round(area.left * whole.width),
-    originY: Math.round(area.top * whole.height),
-    width: Math.round(area.width * whole.width),
-    height: Math.round(area.height * whole.height),
+    originX,
+    originY,
+    // Android refuses a part that ends a pixel beyond the picture.
+    width: Math.round((left + width) * picture.width) - originX,
+    height: Math.round((top + height) * picture.height) - originY,
   };
-  return ImageManipulator.manipulate(whole).crop(rectangle).renderAsync();
+  return ImageManipulator.manipulate(picture).crop(rectangle).renderAsync();
 }
 
 async function shrink(picture: ImageRef, maxSize: number): Promise<ImageRef> {
@@ -43,8 +53,9 @@ async function shrink(picture: ImageRef, maxSize: number): Promise<ImageRef> {
 
 const picked = (asset: ImagePickerAsset): Picked => ({
   uri: asset.uri,
-  async read({ maxSize, quality, area, keepsPng }: PhotoOptions) {
-    const small = await shrink(await cut(asset.uri, area), maxSize);
+  async read(options) {
+    const { quality, keepsPng } = options;
+    const small = await decode(asset.uri, options);
     const mimeType = keepsPng && asset.mimeType === 'image/png' ? asset.mimeType : 'image/jpeg';
     const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await small.saveAsync({ base64: true, compress: quality, format });

@@ -12,6 +12,8 @@ const INTERVAL = 250;
 const NEAR_END = 0.75;
 /** Seconds around its end: there a looping track stands still for a moment on iOS, and then begins anew. */
 const TURN = 0.1;
+/** Seconds of silence around the track. The next one must have come by their end: a slow network takes its time. */
+const SILENCE = 10;
 /** The track's place in the playlist, between two silences. */
 const TRACK = 1;
 /** Milliseconds after which the notification has gone over to the next playlist. */
@@ -20,7 +22,7 @@ const TAKEOVER = 1000;
 /**
  * expo-audio obeys the lock screen's buttons itself and tells nobody. What it did shows in the reports of its
  * playlist: a pause that the app didn't ask for, or a step from the track onto one of the silences around it. The
- * silence behind the track also keeps iOS from putting the app to sleep before it has opened the next one.
+ * silence behind the track also keeps the phone from putting the app to sleep before it has opened the next one.
  *
  * The next track takes the place of the one before while the playlist goes on: with the screen off Android might not
  * let another one begin.
@@ -49,7 +51,7 @@ export class SystemTrackPlayer implements TrackPlayer {
 
   async setUp(events: TrackEvents) {
     this.events = events;
-    await files.writeBytes(this.silence, toWav([new Uint8Array(32_000)], 8_000));
+    await files.writeBytes(this.silence, toWav([new Uint8Array(SILENCE * 16_000)], 8_000));
   }
 
   /** The notification takes its colour from the system, and goes with the app when that is killed. */

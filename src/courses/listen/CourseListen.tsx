@@ -8,7 +8,7 @@ import { EmptyNotice } from '@/ui/EmptyNotice';
 import { Pending } from '@/ui/Pending';
 import { TextTap } from '@/ui/TextTap';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { Ground, StyleSheet, s } from '@/ui/theme';
+import { Ground, Radius, StyleSheet, s } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import { AddUnits } from './AddUnits';
 import { NowPlaying } from './NowPlaying';
@@ -53,7 +53,7 @@ export function CourseListen() {
           <View style={styles.body}>
             {(isWide || !showsText) && <UnitList playList={playList} />}
             {(isWide || showsText) && (
-              <View style={styles.text}>
+              <View style={[styles.text, isWide && styles.sheet]}>
                 {heard && (
                   <ListenText
                     key={`${entry?.content.tbcId} ${showsChinese}`}
@@ -91,4 +91,5 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center', gap: s(16) },
   body: { flex: 1, flexDirection: 'row' },
   text: { flex: 1, backgroundColor: Ground.page },
+  sheet: { borderTopLeftRadius: s(Radius.big) },
 });

@@ -12,7 +12,13 @@ interface BookContent {
 }
 
 const keyed = (words: PhotoNotebookWord[]): EditedWord[] =>
-  words.map(({ uuid, word, chinese }) => ({ key: `${uuid ?? Math.random()}`, uuid, word, chinese }));
+  words.map(({ uuid, word, chinese, meaning }) => ({
+    key: `${uuid ?? Math.random()}`,
+    uuid,
+    word,
+    chinese,
+    meaning,
+  }));
 
 const filled = (words: EditedWord[]) =>
   words.map((one) => ({ ...one, word: one.word.trim() })).filter(({ word }) => word);

@@ -27,7 +27,7 @@ export function WordFields({ words, hasKeyboard, onChange, onRemove }: WordField
       note={excess || wordCountText(words.length)}
       isWrong={!!excess}
       hasKeyboard={hasKeyboard}
-      row={({ key, word, chinese }, _, onFocus) => (
+      row={({ key, word, chinese, meaning }, _, onFocus) => (
         <View style={fieldStyles.row}>
           <TextInput
             aria-label="英文"
@@ -35,12 +35,13 @@ export function WordFields({ words, hasKeyboard, onChange, onRemove }: WordField
             autoCorrect={false}
             autoCapitalize="none"
             onFocus={onFocus}
-            onChangeText={(text) => onChange(key, { word: text })}
+            onChangeText={(text) => onChange(key, { word: text, meaning: null })}
             style={[fieldStyles.field, styles.word]}
           />
           <TextInput
             aria-label={`${word}的中文`}
-            placeholder="中文"
+            // What the back end shows as long as the pupil writes nothing.
+            placeholder={meaning || '中文'}
             placeholderTextColor={Ink.faint}
             value={chinese ?? ''}
             onFocus={onFocus}

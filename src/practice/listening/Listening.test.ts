@@ -134,6 +134,10 @@ describe('several recordings', () => {
   it('are passed over when they load for too long', async () => {
     const { tracks, close } = await open({ queue: words });
     tracks.events.onStatus('loading');
+    jest.setSystemTime(Date.now() + 60_000);
+    jest.advanceTimersByTime(100);
+    await settled();
+    expect(tracks.track?.id).toBe('apple');
     jest.advanceTimersByTime(20_200);
     await settled();
     expect(tracks.track?.id).toBe('pear');

@@ -43,6 +43,8 @@ const SPEEDS = [0.8, 1, 1.2, 1.5];
 const PACE = 100;
 /** Milliseconds after which a sound that doesn't load counts as missing. */
 const PATIENCE = 20_000;
+/** Milliseconds between two looks after which the app must have stood still. */
+const STANDSTILL = 2000;
 /** How many of the next recordings are fetched ahead. */
 const AHEAD = 5;
 
@@ -65,6 +67,7 @@ export class Listening extends Store<ListeningView> {
   private hasSound = false;
   /** When the player last had the sound loaded: after `PATIENCE` without it the recording is passed over. */
   private movedAt = 0;
+  private lookedAt = 0;
   private bedtime = 0;
   private poll?: ReturnType<typeof setInterval>;
   private clock?: ReturnType<typeof setInterval>;
@@ -234,8 +237,12 @@ export class Listening extends Store<ListeningView> {
     this.countDown();
     if (!this.current().isPlaying) return;
     const { status, position, duration } = this.parts.player.state();
-    if (this.isLoaded && status !== 'loading') this.movedAt = Date.now();
-    else if (Date.now() - this.movedAt > PATIENCE) this.miss();
+    const time = Date.now();
+    const stoodStill = time - this.lookedAt > STANDSTILL;
+    this.lookedAt = time;
+    // Android also stops the app while it asks whether notifications may show. That is no waiting for the sound.
+    if (stoodStill || (this.isLoaded && status !== 'loading')) this.movedAt = time;
+    else if (time - this.movedAt > PATIENCE) this.miss();
     if (!this.isLoaded) return;
     const now = Math.round(position * 1000);
     this.lengths[this.at] = Math.max(this.lengths[this.at] ?? 0, Math.round(duration * 1000), now);

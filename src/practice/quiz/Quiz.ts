@@ -135,7 +135,8 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
       return [elementIdx, { answer, grade, step: grade ? 'saving' : 'grading' }];
     });
     this.set({ ...drafts, ...Object.fromEntries(handedIn) });
-    const outcomes = await Promise.all(questions.map(this.gradeAndSave));
+    // A grade may take a while: until then the answers are only here.
+    const outcomes = await this.visit.services.unsent.add(Promise.all(questions.map(this.gradeAndSave)));
     const lost = outcomes.find((saved) => saved && saved.outcome !== 'saved');
     if (lost) tellUnsaved(this.visit, lost);
   }

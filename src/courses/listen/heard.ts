@@ -1,7 +1,7 @@
 import { elementText } from '@/base/english/texts';
 import { getFileCdnUrl, getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
-import type { Recording } from '@/practice/listening';
+import { lockScreenLine, type Recording } from '@/practice/listening/recordings';
 import { pronunciationOf, type WordDefinition, wordMeaning } from '@/practice/word/definitions';
 
 /** What is heard of a content: only what has a sound. */
@@ -23,9 +23,6 @@ interface Sound {
   times?: number;
 }
 
-/** What fits on a lock screen. */
-const LINE_LENGTH = 48;
-
 function hear(sounds: Sound[], { tbuId, tbcId }: { tbuId: number; tbcId: number }): Heard {
   const heard = sounds.map((sound, place) => ({ ...sound, place })).filter(({ audio }) => audio);
   return {
@@ -35,8 +32,8 @@ function hear(sounds: Sound[], { tbuId, tbcId }: { tbuId: number; tbcId: number 
       track: {
         id: `listen-${tbcId}-${tbuId}-${place}`,
         url: getFileUrl(audio),
-        title: title.slice(0, LINE_LENGTH),
-        artist: artist.slice(0, LINE_LENGTH),
+        title: lockScreenLine(title),
+        artist: lockScreenLine(artist),
         album: '穗岚书舟',
         artwork: getFileCdnUrl('assets/action/listen/action_listen.webp'),
       },

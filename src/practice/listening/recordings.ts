@@ -13,6 +13,9 @@ export interface Recording {
   anew?: number;
 }
 
+/** As much of a text as a phone's lock screen has room for. */
+export const lockScreenLine = (text: string) => text.trim().slice(0, 48);
+
 /** The first tone of a sentence comes a little after its beginning, in ms. */
 const LEAD = 100;
 

@@ -3,20 +3,18 @@ import { elementText } from '@/base/english/texts';
 import { getFileUrl } from '@/base/files';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
-import { createListening, type Recording, useListening } from '@/practice/listening';
+import { createListening, useListening } from '@/practice/listening';
+import { lockScreenLine, type Recording } from '@/practice/listening/recordings';
 import { sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
 import type { PhotoArticle } from './articles';
-
-/** What a phone's lock screen has room for. */
-const TRACK_TEXT_MAX = 48;
 
 function recordingOf({ uuid, content, exampleAudio, durations }: TextbookElement, title: string): Recording {
   return {
     track: {
       id: `photoarticle-${uuid}`,
       url: getFileUrl(exampleAudio),
-      title: elementText(content).slice(0, TRACK_TEXT_MAX),
-      artist: title.slice(0, TRACK_TEXT_MAX),
+      title: lockScreenLine(elementText(content)),
+      artist: lockScreenLine(title),
       album: '穗岚书舟',
     },
     sentences: [durations?.[0] ?? 0],

@@ -1,17 +1,14 @@
 import { getFileCdnUrl, getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
-import type { Recording } from '@/practice/listening';
+import { lockScreenLine, type Recording } from '@/practice/listening/recordings';
 import type { ListenTrackMeta } from '@/speech/listening';
-
-/** What fits on a lock screen. */
-const TITLE_LENGTH = 48;
 
 /** The passage as the lock screen shows it. */
 export function buildPracticeListenTrackMeta(url: string, title = ''): ListenTrackMeta {
   return {
     id: `practice-listen-${url}`,
     url,
-    title: title.trim().slice(0, TITLE_LENGTH) || '听力练习',
+    title: lockScreenLine(title) || '听力练习',
     artist: '穗岚书舟',
     album: '听力练习',
     artwork: getFileCdnUrl('assets/action/listen/action_listen.webp'),

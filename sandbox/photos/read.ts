@@ -21,7 +21,7 @@ let dismissal: ReturnType<typeof setTimeout> | undefined;
 interface ReadLine {
   /** Columns stay apart by several blanks. */
   text: string;
-  /** The same without the letters that are only a guess. */
+  /** The same without the letters that are only a guess, but for the first word. */
   sure: string;
 }
 
@@ -51,12 +51,13 @@ export async function readPhoto(world: World, students: number[], picPath: strin
 }
 
 function sureText({ text, words }: Line): string {
-  let [sure, rest] = ['', text];
+  let [sure, rest, hasWord] = ['', text, false];
   for (const word of words) {
     const [before = ''] = rest.split(word.text, 1);
-    const isGuess = word.confidence < SURE && /[a-z]/i.test(word.text) && !/\p{Script=Han}/u.test(word.text);
-    sure += before + (isGuess ? '' : word.text);
     rest = rest.slice(before.length + word.text.length);
+    const isEnglish = /[a-z]/i.test(word.text) && !/\p{Script=Han}/u.test(word.text);
+    sure += before + (hasWord && isEnglish && word.confidence < SURE ? '' : word.text);
+    hasWord ||= isEnglish;
   }
   return sure.trim();
 }

@@ -1,7 +1,8 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcessByStdio, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import type { Readable } from 'node:stream';
 import { type Browser, chromium } from '@playwright/test';
 
 export interface SandboxRequest {
@@ -67,10 +68,10 @@ export async function startSandbox(port: number, appUrl: string): Promise<{ sand
   const data = mkdtempSync(path.join(tmpdir(), 'sandbox-'));
   const child = spawn('node', ['--disable-warning=ExperimentalWarning', 'sandbox/main.ts'], {
     env: { ...process.env, SANDBOX_PORT: String(port), SANDBOX_DATA: data, APP_URL: appUrl },
-    stdio: ['ignore', 'ignore', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit'],
   });
+  await saysItAnswers(child);
   const sandbox = new Sandbox(`http://127.0.0.1:${port}`);
-  await answers(sandbox.url, child);
   const end = () => {
     child.kill();
     rmSync(data, { recursive: true, force: true });
@@ -78,18 +79,15 @@ export async function startSandbox(port: number, appUrl: string): Promise<{ sand
   return { sandbox, end };
 }
 
-async function answers(url: string, child: ChildProcess) {
-  for (let tries = 0; tries < 100; tries++) {
-    if (child.exitCode !== null) throw new Error('The sandbox ended while it started');
-    try {
-      await fetch(`${url}/_sandbox/requests`);
-      return;
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, 100));
-    }
-  }
-  throw new Error('The sandbox does not answer');
-}
+/**
+ * Waits for its own word. Whoever asks the port may hear the sandbox of another run, and two runs that share one reset
+ * it in the middle of each other's lessons.
+ */
+const saysItAnswers = (child: ChildProcessByStdio<null, Readable, null>) =>
+  new Promise((resolve, reject) => {
+    child.stdout.on('data', resolve);
+    child.once('exit', () => reject(new Error('The sandbox ended while it started')));
+  });
 
 /** The records that the app keeps of a session, by their names in the browser's storage. */
 export async function signIn(

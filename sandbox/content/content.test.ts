@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { contents, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
+import { contents, meaningOf, startingPlans, teachingMaterials, textbooks, words } from './index.ts';
 import { petCards } from './pets.ts';
 import { phoneticsContents } from './phonetics.ts';
 import { recordings } from './spoken.ts';
@@ -54,6 +54,15 @@ it.each(Object.values(words))('defines $word so that it can be said, read and sp
   expect(JSON.parse(base.picExample).picExample.en).toContain(`**${word}**`);
   expect(JSON.parse(base.meanings)[0].definition[0].examples).not.toHaveLength(0);
   expect(JSON.parse(base.forms)).toEqual({ forms: expect.any(Array), family: expect.any(Object) });
+});
+
+it('knows what each word of a text means, for pupils who ask', () => {
+  const texts = units
+    .flatMap(({ lessons }) => lessons.flatMap(({ practice }) => practice.flatMap(({ subs }) => subs)))
+    .filter(({ action }) => /^(read|aiRead|listen|kidRead|picRead|recite)$/.test(action))
+    .flatMap(({ contentid }) => elementsOf(contents[contentid]).map(({ content }) => String(content)));
+  const asked = new Set(texts.join(' ').match(/[a-z][a-z']*/gi));
+  expect([...asked].filter((word) => !meaningOf(word, words))).toEqual([]);
 });
 
 it('marks one gap or right option in every question', () => {

@@ -133,7 +133,7 @@ export const adventures: Adventure[] = [
         ask: 'What is he doing?',
         zh: '他在做什么？',
         answer: 'He is flying over the city.',
-        explain: '正在做的事用 is 加动词的 ing 形式：is flying。',
+        explain: '正在做的事用 is，动作后面加 ing：is flying。',
         example: 'She is running in the park.',
       },
       {

@@ -105,7 +105,7 @@ export const fruitText: UnitText = {
       [
         'Dad cuts the fruit, and I put it in a big bowl.',
         '爸爸切水果，我把水果放进一个大碗里。',
-        '①Dad 是一个人，动词 cut 加 s。②put … in … 是“把……放进……”。',
+        '①Dad 是一个人，cut 要加 s。②put … in … 是“把……放进……”。',
       ],
       [
         'The salad is sweet and yummy.',
@@ -242,7 +242,7 @@ export const animalsText: UnitText = {
       [
         'She likes carrots, but she does not like bread.',
         '她喜欢胡萝卜，但是不喜欢面包。',
-        '①but 表示“但是”。②does not 后面的动词不加 s。',
+        '①but 表示“但是”。②does not 后面的 like 不加 s。',
       ],
       [
         'Every afternoon we play together.',

@@ -6,7 +6,7 @@ export const skyAndGardenText: UnitText = {
     [
       'The moon comes out at night.',
       '月亮在晚上出来。',
-      '① 在晚上用 at night。② the moon 只有一个，动词加 s：comes。',
+      '① 在晚上用 at night。② the moon 只有一个，come 要加 s。',
     ],
     ['I can see a star over there.', '我能看见那边有一颗星星。'],
     [

@@ -15,13 +15,13 @@ export const rainySunday: PictureBook & { map: TextPart[] } = {
       en: 'It is Sunday, and it is raining.',
       zh: '今天是星期天，外面在下雨。',
       phrases: [['raining', '正在下雨']],
-      grammar: '① is raining 是“正在下雨”：be 后面的动词加 ing。',
+      grammar: '① is raining 是“正在下雨”：正在做的事，后面加 ing。',
     },
     {
       en: 'Lily cannot play in the park.',
       zh: '莉莉不能去公园玩了。',
       phrases: [['park', '公园']],
-      grammar: '① cannot 是“不能”，后面的动词不变。',
+      grammar: '① cannot 是“不能”，后面的动作用原来的样子。',
     },
     {
       en: 'She sits by the window with her cat.',

@@ -87,9 +87,9 @@ export class CupCounter extends Store<CupState> {
   };
 
   private syncCup(cupNumber: number) {
-    this.set({ ...this.current(), cupNumber });
+    this.update({ cupNumber });
     void this.records.keepShown(cupNumber);
     if (!this.rule.resets) return;
-    this.timer = setTimeout(() => this.set({ ...this.current(), cupMove: 0 }), RESET_DELAY);
+    this.timer = setTimeout(() => this.update({ cupMove: 0 }), RESET_DELAY);
   }
 }

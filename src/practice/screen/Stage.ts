@@ -98,6 +98,6 @@ export class Stage extends Store<StageView> {
 
   private draw(changes?: Pick<StageView, 'action' | 'turn'>) {
     const shows = this.end ?? (this.isChanging ? 'changing' : 'activity');
-    this.set({ ...this.current(), ...changes, shows });
+    this.update({ ...changes, shows });
   }
 }

@@ -82,7 +82,7 @@ export class EvaluationRating extends Store<RatingView> {
     // The pupil has been rated anew meanwhile.
     if (!reports.isLatestEvaluationGeneration(owner, generation)) return undefined;
     const report = await reports.stageEvaluationReport(owner, payload);
-    this.set({ ...this.current(), report });
+    this.update({ report });
     return report;
   }
 
@@ -99,6 +99,6 @@ export class EvaluationRating extends Store<RatingView> {
     this.isShown && this.owner !== null && this.parts.reports.isEvaluationOwnerActive(this.owner);
 
   private show(phase: RatingPhase) {
-    if (this.isActive()) this.set({ ...this.current(), phase });
+    if (this.isActive()) this.update({ phase });
   }
 }

@@ -74,7 +74,7 @@ export class BookChoice extends Store<BookChoiceState> {
   };
 
   chooseCategory = (phrase: string): Promise<void> => {
-    this.set({ ...this.current(), phrase });
+    this.update({ phrase });
     return this.chooseSeries(seriesOf(this.current())[0]?.tmId);
   };
 
@@ -94,7 +94,7 @@ export class BookChoice extends Store<BookChoiceState> {
 
   /** Chooses a book. While books are loaded, those on screen may belong to the series before. */
   chooseBook = (tbId: number): void => {
-    if (!this.current().loading) this.set({ ...this.current(), tbId });
+    if (!this.current().loading) this.update({ tbId });
   };
 
   retry = async (): Promise<void> => {

@@ -86,7 +86,7 @@ export class LeadReading extends Store<LeadView> {
   pause = () => {
     this.rest();
     this.parts.sound.stop();
-    this.set({ ...this.current(), isPaused: true });
+    this.update({ isPaused: true });
   };
 
   skip = () => {
@@ -111,7 +111,7 @@ export class LeadReading extends Store<LeadView> {
     // Asking for the microphone over and over would only annoy.
     if (error === 'refused' || error === 'silent') this.fails = AI_READ_MAX_FAILS;
     if (this.judge() !== 'rerecord') return;
-    this.set({ ...this.current(), willRepeat: true });
+    this.update({ willRepeat: true });
     this.wait(LOOK, this.record);
   };
 

@@ -81,7 +81,7 @@ export class LessonFeed extends Store<FeedState> {
     this.resetFeed();
     this.unitIndex.set(-1);
     if (!plan.units?.length) {
-      this.set({ ...this.current(), status: 'ready' });
+      this.update({ status: 'ready' });
       return;
     }
     const { feedId } = this.current();
@@ -134,7 +134,7 @@ export class LessonFeed extends Store<FeedState> {
   };
 
   /** A browser takes the layout away from a page that another one covers. */
-  collapsed = (): void => this.set({ ...this.current(), veiled: true });
+  collapsed = (): void => this.update({ veiled: true });
 
   /** The tab is left, or a page opens over it. `opened` is the unit whose lesson that page shows, if it is one. */
   hide = (opened = this.opened): void => {
@@ -150,7 +150,7 @@ export class LessonFeed extends Store<FeedState> {
     const { anchor, view } = this;
     this.away = false;
     const steady = () => {
-      this.set({ ...this.current(), veiled: false });
+      this.update({ veiled: false });
       // A unit that failed at an edge gets another chance.
       this.near = { start: false, end: false };
       this.widen();
@@ -194,11 +194,11 @@ export class LessonFeed extends Store<FeedState> {
   private async loadUnit(index: number): Promise<void> {
     const unit = this.unit(index);
     if (!unit) return;
-    if (!this.current().rows.length) this.set({ ...this.current(), status: 'loading' });
+    if (!this.current().rows.length) this.update({ status: 'loading' });
     const result = await this.loaded.load(index, unit);
     if (result === 'late') return;
     if (result !== 'failed') this.showRows();
-    if (result !== 'loaded') this.set({ ...this.current(), status: 'failed' });
+    if (result !== 'loaded') this.update({ status: 'failed' });
   }
 
   private showRows() {

@@ -57,9 +57,9 @@ export class LessonOpener extends Store<OpenerState> {
     this.setReShow(false);
   };
 
-  setReShow = (reShow: boolean): void => this.set({ ...this.current(), reShow });
+  setReShow = (reShow: boolean): void => this.update({ reShow });
 
-  setLevelShow = (levelShow: boolean): void => this.set({ ...this.current(), levelShow });
+  setLevelShow = (levelShow: boolean): void => this.update({ levelShow });
 
   onPractice = ({ lesson, unit, unitIndex, lessonIndex }: FeedRow, group: TaskGroup, at: number): void => {
     const task = group.practice[at];

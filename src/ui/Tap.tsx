@@ -8,6 +8,10 @@ export interface TapProps
   label: string;
   /** What else a row or a card shows, such as its figures. Phones say the label alone otherwise. */
   details?: readonly (string | false | null | undefined)[];
+  /** Whether a button that stays pressed is on. */
+  'aria-pressed'?: boolean;
+  /** Whether it is the one at hand among several. */
+  'aria-current'?: boolean | 'page';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -18,8 +22,11 @@ export interface TapProps
  */
 export function Tap({ label, details, style, role = 'button', ...props }: TapProps) {
   const isOff = props['aria-disabled'];
+  const isOn = props['aria-pressed'] ?? props['aria-current'];
   return (
     <Pressable
+      // Phones know neither "pressed" nor "current", and browsers no selected button.
+      aria-selected={isOn === undefined ? undefined : !!isOn}
       {...props}
       ref={isOff == null ? undefined : sayDisabled(isOff)}
       role={role}

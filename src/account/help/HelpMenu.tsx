@@ -23,7 +23,7 @@ export const HelpMenu = ({ list, idx, goView, style }: HelpMenuProps) => (
         <Tap
           key={i}
           label={`${i + 1}. ${name}`}
-          aria-current={isOpen ? 'page' : undefined}
+          aria-current={isOpen && 'page'}
           disabled={isOpen}
           onPress={() => goView(i)}
           style={[styles.row, i > 0 && styles.rule]}

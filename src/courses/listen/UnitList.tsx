@@ -58,7 +58,7 @@ function UnitCard({ playList, unit, onRemove }: UnitCardProps) {
             <Tap
               key={content.tbcId}
               label={`${unit.title} ${content.title}`}
-              aria-selected={isCurrent}
+              aria-current={isCurrent}
               onPress={() => playList.choose({ unit, content })}
               style={[styles.choice, isCurrent && styles.current]}
             >

@@ -69,7 +69,7 @@ function Pet({
     <Tap
       label={group?.pet ? `${group.pet.card_name}，${group.level}，${group.count}张` : '宠物卡'}
       disabled={!group}
-      aria-selected={isShown}
+      aria-current={isShown}
       onPress={onPress}
       style={[styles.pet, isShown && styles.chosenPet]}
     >

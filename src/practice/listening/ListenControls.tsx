@@ -56,6 +56,8 @@ function Sleep({ listening }: Pick<ListenControlsProps, 'listening'>) {
       <ListenControl
         icon="closetime"
         label="定时关闭"
+        // In minutes: a screen reader says every change.
+        details={[!!sleep && `还剩 ${Math.ceil(sleep / 60)} 分钟`]}
         caption={sleep ? formatSeconds(sleep) : undefined}
         color={sleep ? Ink.wrong : undefined}
         onPress={() => setChoosing(true)}
@@ -81,10 +83,10 @@ function Play({ listening }: Pick<ListenControlsProps, 'listening'>) {
 }
 
 function Speed({ listening }: Pick<ListenControlsProps, 'listening'>) {
-  const speed = useStorePart(listening, (view) => view.speed);
+  const speed = useStorePart(listening, (view) => (view.speed === 1 ? '1.0' : String(view.speed)));
   return (
-    <ListenControl icon="playspeed" label="语速" onPress={listening.onChangeSpeed}>
-      <Text style={styles.speed}>{speed === 1 ? '1.0' : speed}</Text>
+    <ListenControl icon="playspeed" label="语速" details={[speed]} onPress={listening.onChangeSpeed}>
+      <Text style={styles.speed}>{speed}</Text>
     </ListenControl>
   );
 }

@@ -83,7 +83,7 @@ const SentenceRow = memo(function SentenceRow({
       <Tap
         label={text}
         details={[role]}
-        aria-selected={isMarked}
+        aria-current={isMarked}
         onPress={() => listening.clickPlay(index)}
         style={styles.tap}
       >

@@ -66,6 +66,8 @@ export function AnswerButton({
       aria-label={label}
       aria-disabled={isOff}
       aria-pressed={look.highlighted}
+      // Phones know no pressed button.
+      aria-selected={look.highlighted}
       accessibilityHint={look.accessibilityHint}
       disabled={isOff}
       onPress={look.onPress}

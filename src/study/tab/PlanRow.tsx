@@ -25,7 +25,7 @@ export function PlanRow({ plan, kind, current, onPress, onArchive }: PlanRowProp
       <Tap
         label={plan.title}
         details={[...facts.map(({ text }) => text !== '--' && text), left, right]}
-        aria-selected={current}
+        aria-current={current}
         onPress={onPress}
         style={styles.body}
       >

@@ -23,7 +23,12 @@ export function Book({ tab, planItem }: { tab: PlanTab; planItem: PlanItem }) {
         <BookHead planItem={planItem} />
         <Today tab={tab} planItem={planItem} today={today} {...state} />
       </View>
-      <Tap label="下载单词默写本" onPress={goWorksheet} style={[styles.card, styles.sheet]}>
+      <Tap
+        label="下载单词默写本"
+        details={['请选择单元下载默写PDF']}
+        onPress={goWorksheet}
+        style={[styles.card, styles.sheet]}
+      >
         <IconPrinter size={ms(28)} color={Ink.tint} />
         <View style={styles.sheetTexts}>
           <Text style={styles.sheetTitle}>下载单词默写本</Text>

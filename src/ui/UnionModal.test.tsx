@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Dialog } from './Dialog';
@@ -58,6 +59,35 @@ it('says once after each closing that it is gone', async () => {
   await wait(1000);
   expect(onHidden).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('选择')).toBeNull();
+});
+
+it('goes while another page covers its own, and was not closed', async () => {
+  const onHidden = jest.fn();
+  const tell = new Set<() => void>();
+  let isFocused = true;
+  const page = {
+    isFocused: () => isFocused,
+    addListener(_: string, listener: () => void) {
+      tell.add(listener);
+      return () => tell.delete(listener);
+    },
+  };
+  const turnTo = (focused: boolean) =>
+    act(() => {
+      isFocused = focused;
+      for (const listener of tell) listener();
+      jest.advanceTimersByTime(1000);
+    });
+  await render(
+    <NavigationContext value={page as never}>
+      <UnionModal visible title="添加内容" onHidden={onHidden} />
+    </NavigationContext>,
+  );
+  await turnTo(false);
+  expect(screen.queryByText('添加内容')).toBeNull();
+  await turnTo(true);
+  expect(screen.getByText('添加内容')).toBeTruthy();
+  expect(onHidden).not.toHaveBeenCalled();
 });
 
 it('waits for the start-up picture', async () => {

@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
+import { useOnScreen } from '@/base/useOnScreen';
 import { GlobalToast } from './GlobalToast';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
@@ -95,10 +96,17 @@ export interface UnionModalProps {
   onDismiss?(): void;
 }
 
-/** Every bottom sheet and every dialog of the app. */
+/**
+ * Every bottom sheet and every dialog of the app. It goes when another page covers its own, as one does that a link opens,
+ * and comes back with it.
+ */
 export function UnionModal(props: UnionModalProps) {
-  const { type = 'bottom', duration = 200, onClose, onHidden, onDismiss } = props;
-  const wantsToOpen = !useStore(startCover) && !!props.visible;
+  const { type = 'bottom', duration = 200, onClose } = props;
+  // Without its page it is away, and yet not closed.
+  const onHidden = () => void (props.visible || props.onHidden?.());
+  const onDismiss = () => void (props.visible || props.onDismiss?.());
+  const hasPage = useOnScreen();
+  const wantsToOpen = !useStore(startCover) && !!props.visible && hasPage;
   const turn = useWindowTurn(wantsToOpen, onDismiss);
   const visible = wantsToOpen && turn.hasTurn;
   const sheet = type === 'bottom';
@@ -109,7 +117,7 @@ export function UnionModal(props: UnionModalProps) {
     onHidden() {
       // An iPhone says itself when the window is gone.
       if (!isIos) turn.leave();
-      onHidden?.();
+      onHidden();
     },
   });
   const { height } = useWindowDimensions();
@@ -152,7 +160,7 @@ export function UnionModal(props: UnionModalProps) {
       onRequestClose={() => onClose?.()}
       onDismiss={() => {
         turn.leave();
-        onDismiss?.();
+        onDismiss();
       }}
       aria-label={typeof props.title === 'string' ? props.title : undefined}
     >

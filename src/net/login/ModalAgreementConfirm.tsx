@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
@@ -14,11 +13,10 @@ interface ModalAgreementConfirmProps {
 
 /** Asks for the agreements. While the pupil reads one of them the question is hidden. */
 export function ModalAgreementConfirm({ visible, onClose, onConfirm, onHidden }: ModalAgreementConfirmProps) {
-  const isFocused = useIsFocused();
   return (
     <UnionModal
       type="center"
-      visible={visible && isFocused}
+      visible={visible}
       title="温馨提示"
       cancelText="不同意"
       confirmText="监护人同意"

@@ -71,6 +71,7 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
       right={<TextTap label="保存" disabled={!content || isBusy} onPress={() => void save()} />}
       rightStyle={styles.side}
       leftStyle={styles.side}
+      cover={cropping && <PhotoCrop picture={cropping} onDone={crop} />}
     >
       {!content && <Pending failed={failed} onRetry={retry} />}
       {content && (
@@ -96,7 +97,6 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
           )}
         </View>
       )}
-      {cropping && <PhotoCrop picture={cropping} onDone={crop} />}
     </PlainPage>
   );
 }

@@ -26,6 +26,7 @@ export function FlashReview({ book, sounds, onClose }: FlashReviewProps) {
         <View style={styles.middle}>
           <Tap
             label={isOpen ? '再听一遍' : '看释义'}
+            details={[word.word, isOpen && wordMeaningText(word, allReady)]}
             onPress={isOpen ? leafing.again : leafing.open}
             style={styles.card}
           >

@@ -12,7 +12,7 @@ import { photoPractice } from '../photo/practice';
 import { FlashReview } from './FlashReview';
 import { deleteBook, getBook, type Photobook } from './photobooks';
 import { usePreparing } from './usePreparing';
-import { useWordSounds } from './useWordSounds';
+import { useWordSounds, type WordSounds } from './useWordSounds';
 import { WordList } from './WordList';
 
 /** A book of photographed words: to hear, to leaf through, to study and to spell. */
@@ -28,33 +28,46 @@ export function PhotoBookDetailPage({ route }: PageProps) {
     ({ allReady }) => (allReady === false ? REFRESH_MS : 0),
   );
   const progress = usePreparing(book);
+  const sounds = useWordSounds(book?.words ?? []);
+  const [isLeafing, setLeafing] = useState(false);
   return (
     <PlainPage
       title={book?.title ?? '我的单词'}
       ground={Ground.backdrop}
       leftStyle={styles.side}
       right={book && <PhotoActions use="photobook" id={id} what="单词本" remove={deleteBook} />}
+      cover={
+        isLeafing && book && <FlashReview book={book} sounds={sounds} onClose={() => setLeafing(false)} />
+      }
     >
       {!!progress && (
         <Text role="status" style={styles.progress}>
           {progress}
         </Text>
       )}
-      {book ? <Book book={book} /> : <Pending failed={failed} onRetry={retry} />}
+      {book ? (
+        <Book book={book} sounds={sounds} onLeaf={() => setLeafing(true)} />
+      ) : (
+        <Pending failed={failed} onRetry={retry} />
+      )}
     </PlainPage>
   );
 }
 
 const PRACTICES = { study: '学习', spell: '拼写' };
 
-function Book({ book }: { book: Photobook }) {
-  const [isLeafing, setLeafing] = useState(false);
-  const sounds = useWordSounds(book.words);
+interface BookProps {
+  book: Photobook;
+  sounds: WordSounds;
+  onLeaf(): void;
+}
+
+function Book({ book, sounds, onLeaf }: BookProps) {
   return (
     <>
       <WordList book={book} sounds={sounds} />
       <Footer hairline>
-        <FooterButton type="secondary" style={styles.button} onPress={() => setLeafing(true)}>
+        <FooterButton type="secondary" style={styles.button} onPress={onLeaf}>
           速览
         </FooterButton>
         {Object.entries(PRACTICES).map(([action, name]) => {
@@ -71,7 +84,6 @@ function Book({ book }: { book: Photobook }) {
           );
         })}
       </Footer>
-      {isLeafing && <FlashReview book={book} sounds={sounds} onClose={() => setLeafing(false)} />}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Ground, StyleSheet } from '../theme';
+import { covered } from './covered';
 import { groundOf } from './ground';
 
 export interface GradientPageProps {
@@ -8,15 +9,15 @@ export interface GradientPageProps {
   pageStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   /** The first fades into the second; one alone fades out. */
   gradientColors?: readonly string[];
-  /** Something lies over the page, which screen readers leave alone meanwhile. */
+  /** Whether something lies over the page. */
   isCovered?: boolean;
   children?: ReactNode;
 }
 
 /** The ground of a page: a soft colour at the top that fades out within a square. */
-export function GradientPage({ pageStyle, gradientColors, isCovered, children }: GradientPageProps) {
+export function GradientPage({ pageStyle, gradientColors, isCovered = false, children }: GradientPageProps) {
   return (
-    <Animated.View aria-hidden={isCovered} style={[styles.page, pageStyle]}>
+    <Animated.View {...covered(isCovered)} style={[styles.page, pageStyle]}>
       <View style={[styles.ground, { backgroundImage: groundOf(gradientColors) }]} />
       {children}
     </Animated.View>

@@ -136,7 +136,7 @@ export class SystemTrackPlayer implements TrackPlayer {
     const isTurning = this.isLooping && currentTime > 0 && Math.abs(duration - currentTime) < TURN;
     const playing = currentStatus.playing || (isTurning && this.wanted.playing);
     if (playing === this.wanted.playing) this.wanted.seen = true;
-    else if (this.wanted.seen && !isBuffering) {
+    else if (this.wanted.seen && !isBuffering && this.from === undefined) {
       this.wanted.playing = playing;
       this.isTelling = true;
       this.events?.onButton(playing ? 'play' : 'pause');

@@ -208,3 +208,12 @@ it.each([
   const time = kept ? { title: '角色扮演', studyTime: 7 } : { title: '角色扮演-中途', studyTime: 10 };
   expect(freeTimes()).toMatchObject([time]);
 });
+
+it('counts no study time after a call that Rilo has ended because nobody spoke', async () => {
+  const { play, listen, close } = await scripted();
+  await listen('hello.mp3');
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(play.call.current().end).toBe('wait limit');
+  close();
+  expect(freeTimes()).toMatchObject([{ title: '角色扮演-中途', studyTime: 60 }]);
+});

@@ -84,9 +84,11 @@ export class RolePlay extends Store<RolePlayView> {
     this.isOpen = true;
     this.study.start();
     const close = this.call.open();
+    const stopWatching = this.call.subscribe(this.stopStudyWithCall);
     return () => {
       this.isOpen = false;
       this.study.stop();
+      stopWatching();
       clearTimeout(this.hidesGoals);
       close();
       if (this.isKept) return;
@@ -94,6 +96,12 @@ export class RolePlay extends Store<RolePlayView> {
       const time = { usId: coordinates.usId, studyTime: this.study.seconds, coord: coordinates };
       reportLeaveTime({ ...time, action: 'speakEval', title: '角色扮演-中途' });
     };
+  };
+
+  /** Rilo ends a call when nobody speaks any more: the phone may then lie there for hours. */
+  private stopStudyWithCall = () => {
+    const { end } = this.call.current();
+    if (end && end !== 'hung up') this.study.stop();
   };
 
   private describe = (turns = this.call.current().history) =>

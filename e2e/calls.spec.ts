@@ -54,12 +54,19 @@ test('a pupil talks with Rilo, reaches all goals, hangs up and reads the report'
   await sandbox.speech({ text, late: 'Hm.' });
   await answerCall(page, open, sandbox);
   await button(page, '打开字幕').click();
+  // Subtitles show Rilo's answer until the pupil's turn comes: its sound waits until it was read.
+  let readOn = () => {};
+  const wasRead = new Promise<void>((resolve) => {
+    readOn = resolve;
+  });
+  await page.route(/youre-welcome/, (route) => wasRead.then(() => route.fallback()));
   await speak(page);
   await expect(page.getByText('任务完成')).toBeVisible();
   // What is understood after the end of a recording is no turn of its own.
   await page.clock.runFor(GAP);
   expect(await sandbox.requests({ path: 'talker_v2' })).toHaveLength(1);
   await expect(page.getByText("You're welcome!")).toBeVisible();
+  readOn();
   await button(page, '挂断').click();
   await button(page, '确认').click();
   await button(page, '查看报告').click();

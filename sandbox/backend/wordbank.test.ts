@@ -20,10 +20,13 @@ it('lists the words that each count of the word bank counts, with their places',
   }
 });
 
-it('makes sheets of Chinese to write the words of a unit or of a list from', async () => {
+it('makes sheets of Chinese to write the words of a unit, a snapshot or a list from', async () => {
   const unit = (await client.get('/api/book/wordSheetHtml', { usId, tbuId: 1169001201 })).data;
   expect(unit).toContain('小学核心词 · 水果');
   expect(unit).toContain('苹果');
+  const { snapshotId } = (await client.post('/api/favorite/snapshot', { usId, limit: 1 })).data;
+  const snapshot = (await client.get('/api/book/wordSheetHtml', { usId, tbuId: snapshotId })).data;
+  expect(snapshot).toContain('生词本 · 共 1 词');
   const list = (await client.post('/api/book/wordSheetByWords', { usId, words: ['cat', 'book'] })).data;
   expect(list.match(/class="lines"/g)).toHaveLength(2);
   expect(list).not.toMatch(/\b(cat|book)\b/);

@@ -2,15 +2,17 @@ import { type PageProps, readParams } from '@/base/routeParams';
 import { categoryOf } from './categories';
 import { getFavorites } from './notebooks';
 import { SheetPage } from './SheetPage';
-import { getLedgerWords, getWordSheet } from './wordLists';
+import { getLedgerWords, getUnitSheet, getWordSheet } from './wordLists';
 
 /** The sheet for the words of one count of the word bank, or for the pupil's favourite words. */
 export function WordSheetPage({ route }: PageProps) {
-  const { type, goal, total, source } = readParams(route.params, {
+  const { type, goal, total, source, sourceStudentId, snapshotId } = readParams(route.params, {
     type: 'text',
     goal: 'text',
     total: 'number',
     source: 'text',
+    sourceStudentId: 'number',
+    snapshotId: 'number',
   });
   const { category, title } = categoryOf(type);
   const isFavorites = source === 'favorite';
@@ -25,6 +27,8 @@ export function WordSheetPage({ route }: PageProps) {
       after={total ? `单词默写本 · ${total} 词` : '单词默写本'}
       name={`单词默写本 ${about}`}
       load={async () => {
+        // The back end keeps a snapshot as a unit. Links can name one; the list of favourites prints what it shows.
+        if (isFavorites && snapshotId) return getUnitSheet(snapshotId, sourceStudentId);
         const words = await getWords();
         if (!words) return null;
         return words.length ? getWordSheet(words) : '';

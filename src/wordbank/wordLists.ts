@@ -21,8 +21,8 @@ export const getLedgerWords = (type: LedgerCategory, goal?: string) =>
   apiClient.get<LedgerWord[]>('/api/wordbank/words', { usId: usId(), type, ...(goal && { goal }) });
 
 /** A sheet is a page of HTML text. */
-export const getUnitSheet = (tbuId: number) =>
-  apiClient.get<string>('/api/book/wordSheetHtml', { usId: usId(), tbuId });
+export const getUnitSheet = (tbuId: number, studentId = usId()) =>
+  apiClient.get<string>('/api/book/wordSheetHtml', { usId: studentId, tbuId });
 
 export const getWordSheet = (words: string[]) =>
   apiClient.post<string>('/api/book/wordSheetByWords', { usId: usId(), words });

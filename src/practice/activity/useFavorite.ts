@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Turn } from '@/base/Turn';
+import { useMark } from '../useMark';
 import type { ActivityVisit } from './ActivityVisit';
 
 /**
@@ -7,26 +7,16 @@ import type { ActivityVisit } from './ActivityVisit';
  * with each element.
  */
 export function useFavorite<Definition>(visit: ActivityVisit<Definition>, type: 0 | 1, elementIdx: number) {
-  const [isFavorite, setFavorite] = useState<boolean>();
-  const [changes] = useState(() => new Turn());
-
+  const [found, setFound] = useState<boolean>();
   useEffect(() => {
     let isShown = true;
-    visit.getCollectData(type, elementIdx, (found) => {
-      // The pupil may have pressed the star before this reply.
-      if (isShown) setFavorite((known) => known ?? found);
+    visit.getCollectData(type, elementIdx, (isFavorite) => {
+      if (isShown) setFound(isFavorite);
     });
     return () => {
       isShown = false;
     };
   }, [visit, type, elementIdx]);
-
-  /** Shows the change at once, and takes it back when the back end refuses it. */
-  async function mark(wanted: boolean) {
-    setFavorite(wanted);
-    const isLatest = changes.next();
-    if (!(await visit.collect(type, elementIdx, wanted)) && isLatest()) setFavorite(!wanted);
-  }
-
-  return { isFavorite: isFavorite ?? false, mark, toggle: () => mark(!isFavorite) };
+  const { isOn, ...change } = useMark(found, (wanted) => visit.collect(type, elementIdx, wanted));
+  return { isFavorite: isOn, ...change };
 }

@@ -1,5 +1,5 @@
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 
 /** Sums of one month or year. */
 export interface PeriodStats {
@@ -42,6 +42,6 @@ export interface StudentStudyStat {
 /** Today's figures; with "all" those of the other periods too. */
 export const getUserStat = (period?: 'all') =>
   apiClient.get<StudentStudyStat>('/api/record/getUserStat', {
-    usId: sysStudentModel.id.getValue(),
+    usId: studentId(),
     ...(period && { period }),
   });

@@ -1,5 +1,5 @@
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel, sysWechatModel } from '@/net/models';
+import { studentId, sysWechatModel } from '@/net/models';
 
 /** Whether a parent gets the study reports: both must be true. */
 export interface ReportSubscriptionStatus {
@@ -14,7 +14,7 @@ export const isSubscribed = (status?: ReportSubscriptionStatus | null): boolean 
 /** `unbound` is what the back end gets for the WeChat of an account that has none. A reply without data says no. */
 export async function getSubscription(
   unbound: '' | null,
-  usId = sysStudentModel.id.getValue(),
+  usId = studentId(),
 ): Promise<ReportSubscriptionStatus> {
   const status = await apiClient.post<Partial<ReportSubscriptionStatus>>(
     '/api/officeaccount/isSubscribeStudyReport',

@@ -1,6 +1,6 @@
 import { getJson } from '@/base/files';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { CardLists } from './CardLists';
 import { cupRecords } from './cups';
@@ -9,9 +9,7 @@ import { drawable } from './odds';
 import { cardPath, type PetCardDefinition, type PetGameConfig } from './records';
 
 export const cardLists = new CardLists(apiClient);
-export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, () =>
-  sysStudentModel.id.getValue(),
-);
+export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId);
 
 /** Every pet. Null when the back end doesn't answer; an empty list when its answer is no JSON. */
 export async function getCardData(): Promise<PetCardDefinition[] | null> {

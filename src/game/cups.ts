@@ -1,8 +1,8 @@
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { CupRecords } from './CupRecords';
 
 export type { CupMilestone, CupRecords } from './CupRecords';
 
-export const cupRecords = new CupRecords(apiClient, keyValueStore, () => sysStudentModel.id.getValue());
+export const cupRecords = new CupRecords(apiClient, keyValueStore, studentId);

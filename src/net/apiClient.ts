@@ -1,7 +1,7 @@
 import { API_BASE, APP_VERSION } from '@/base/settings';
 import { device } from '@/platform/device';
 import { ApiClient } from './http/ApiClient';
-import { getSessionToken, setSessionToken, sysAccountModel, sysStudentModel } from './models';
+import { getSessionToken, setSessionToken, studentId, sysAccountModel } from './models';
 
 export type { ApiEnvelope, RequestOptions } from './http/ApiClient';
 
@@ -12,5 +12,5 @@ export const apiClient = new ApiClient({
   fetch: (input, init) => fetch(input, init),
   getSessionToken,
   setSessionToken,
-  identities: () => ({ accId: sysAccountModel.id.getValue(), usId: sysStudentModel.id.getValue() }),
+  identities: () => ({ accId: sysAccountModel.id.getValue(), usId: studentId() }),
 });

@@ -23,6 +23,9 @@ export const sysSessionModel = new LocalModel<SessionRecord, 'token'>(
   'token',
 );
 
+/** Who is signed in. */
+export const studentId = () => sysStudentModel.id.getValue();
+
 /** The keyboard height to reserve, by window size ("375x812"). */
 export const sysKeyboardModel = createModel<Record<string, number>, 'version'>('qz-keyboard', 'version');
 export const passageMapModel = createModel<{ collapsed: boolean }, 'collapsed'>(

@@ -1,6 +1,6 @@
 import { isTab, router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
@@ -18,5 +18,5 @@ export const createPractice = () =>
     alert: system.alert,
     upload: async (recording) => (await import('@/speech/storage')).uploadForStudent(recording),
     unsent,
-    studentId: () => sysStudentModel.id.getValue(),
+    studentId,
   });

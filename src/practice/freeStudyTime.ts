@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { PracticeResult, SourceTab } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { normalizeSourceTab } from './source';
 
 /** The practice, or the content outside of one, that study time belongs to. */
@@ -78,7 +78,7 @@ export function useFreeStudyTimeReporter(
   const [counter] = useState(() => ({ ms: 0, since: 0 }));
 
   function flush() {
-    const usId = sysStudentModel.id.getValue();
+    const usId = studentId();
     const seconds = Math.round(counter.ms / 1000);
     if (seconds <= 0 || !usId) return;
     const place = {

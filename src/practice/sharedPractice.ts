@@ -1,7 +1,7 @@
 import { readJson } from '@/base/json';
 import type { PracticeParams, UserItem } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysAccountModel, sysStudentModel } from '@/net/models';
+import { studentId, sysAccountModel } from '@/net/models';
 import { withoutSharedSource } from './source';
 
 /** What others see under "/practice?userId=" and the student's id. */
@@ -17,7 +17,7 @@ export async function saveSharedPracticeData(
   curPractice?: PracticeParams,
   owner: { usId?: number; accountId?: number } = {},
 ): Promise<boolean> {
-  const usId = owner.usId ?? sysStudentModel.id.getValue();
+  const usId = owner.usId ?? studentId();
   const accountId = owner.accountId ?? sysAccountModel.id.getValue();
   if (!usId || !curPractice) return false;
   const content = JSON.stringify({ curPractice, accountId });

@@ -11,7 +11,7 @@ jest.mock('@/net/apiClient', () => ({
 }));
 const mockStudent = { id: 42 as number | null };
 jest.mock('@/net/models', () => ({
-  sysStudentModel: { id: { getValue: () => mockStudent.id } },
+  studentId: () => mockStudent.id,
   sysAccountModel: { id: { getValue: () => 7 } },
 }));
 

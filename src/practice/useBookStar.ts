@@ -1,6 +1,6 @@
 import type { ErrorItem } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { toast } from '@/ui/toast';
 import type { Star } from './frame/Star';
 import { Notebooks } from './Notebooks';
@@ -21,8 +21,6 @@ type Book = Parameters<typeof Star>[0]['book'];
 /** The star of an element in a list. */
 export const useBookStar = (element: KeptElement, book: Book) =>
   useMark(element.isFavorite, (isOn) => change(element, book, isOn));
-
-const studentId = () => sysStudentModel.id.getValue();
 
 async function change(element: KeptElement, book: Book, isAdded: boolean): Promise<boolean> {
   const { action = '', tbuId = 0, tbcId = '', elementIdx } = element;

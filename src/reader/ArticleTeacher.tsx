@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from '@/base/Store';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
 import type {
@@ -31,13 +31,13 @@ const PATIENCE = 60_000;
 
 /** A talk with the AI teacher about a whole text, which goes on where the pupil left it. */
 export function ArticleTeacher({ title, text, path, about, onClose }: ArticleTeacherProps) {
-  const [key] = useState(() => talkKey(sysStudentModel.id.getValue(), text));
+  const [key] = useState(() => talkKey(studentId(), text));
   const [isLoading, setLoading] = useState(true);
   const { chat, isAllowed } = useTeacherChat({
     ask(entries) {
       const question = questionOf(entries);
       const request = {
-        usId: sysStudentModel.id.getValue(),
+        usId: studentId(),
         ...about,
         question,
         dialog: dialogText(entries),

@@ -4,7 +4,7 @@ import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { splitPhonetics } from '@/practice/helpers';
 import { useBookStar } from '@/practice/useBookStar';
 import {
@@ -109,7 +109,7 @@ function useStar({ tbuId = 0, tbcId = 0, elementIdx = 0 }: Place) {
   const key = { type: 0, tbuId, tbcId, elementIdx };
   const { answer = false } = useLoaded(async () => {
     if (!tbcId) return false;
-    return apiClient.post<boolean>('/api/favorite/isFollow', { ...key, usId: sysStudentModel.id.getValue() });
+    return apiClient.post<boolean>('/api/favorite/isFollow', { ...key, usId: studentId() });
   });
   const { isOn, toggle } = useBookStar({ ...key, isFavorite: answer }, '生词本');
   return tbcId ? { isFavorite: isOn, toggle } : undefined;

@@ -1,5 +1,5 @@
 import { router } from '@/base/router';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { Footer, FooterButton } from '@/ui/page';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
@@ -11,7 +11,7 @@ export function FavoriteActions({ total }: { total: number }) {
   const { busy, run } = useBusy();
   const dictate = () =>
     run(async (stillHere) => {
-      const usId = sysStudentModel.id.getValue() ?? 0;
+      const usId = studentId() ?? 0;
       try {
         const params = buildFavoriteDictation(await takeFavoriteSnapshot(usId), usId);
         if (stillHere()) router.navigate('/practice', { params });

@@ -7,7 +7,7 @@ import type {
   UserItem,
 } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { FAVORITE_DICTATION_LIMIT, type FavoriteSnapshot } from './favoriteDictation';
 
 /** A word or a sentence that the pupil keeps. */
@@ -41,7 +41,7 @@ export interface OralBookEntry {
  * questions and saved items are known, these aren't. Null is a refusal.
  */
 const list = <Entry>(path: string, asked: object = {}) =>
-  apiClient.get<Entry[]>(path, { usId: sysStudentModel.id.getValue(), ...asked });
+  apiClient.get<Entry[]>(path, { usId: studentId(), ...asked });
 
 /** The latest favourite words, as the back end keeps them for one dictation. */
 export const takeFavoriteSnapshot = (usId: number) =>

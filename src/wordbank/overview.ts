@@ -1,6 +1,6 @@
 import { total } from '@/base/figures';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 
 /** How well a word is spelled: checked, not yet checked, forgotten again, not yet safe. */
 export type LedgerCategory = 'confirmed' | 'pending' | 'regressed' | 'unskilled';
@@ -17,7 +17,7 @@ export interface WordBankOverview {
 
 /** Null for a refusal. */
 export const getOverview = () =>
-  apiClient.get<WordBankOverview>('/api/wordbank/overview', { usId: sysStudentModel.id.getValue() });
+  apiClient.get<WordBankOverview>('/api/wordbank/overview', { usId: studentId() });
 
 export const isEmptyAccount = ({ empty, totalWords }: WordBankOverview): boolean =>
   empty === true || totalWords === 0;

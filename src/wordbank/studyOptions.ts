@@ -1,5 +1,5 @@
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 
 /** A daily amount that the back end proposes for a word book. */
 export interface StudyAmountOption {
@@ -20,4 +20,4 @@ export interface StudyOptions {
 
 /** The id carries the learning strategy in front. */
 export const getStudyOptions = (tbId: number) =>
-  apiClient.get<StudyOptions>('/api/record/getStudyOptions', { usId: sysStudentModel.id.getValue(), tbId });
+  apiClient.get<StudyOptions>('/api/record/getStudyOptions', { usId: studentId(), tbId });

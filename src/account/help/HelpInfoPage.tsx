@@ -2,7 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { useLoaded } from '@/base/useLoaded';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Pending } from '@/ui/Pending';
 import { GradientPageScroll } from '@/ui/page';
@@ -40,7 +40,7 @@ function Guide({ menu, order }: { menu: HelpGuideIndex; order: number }) {
   }
   function share() {
     if (!entry) return;
-    const path = `/help/info?order=${index}&shareId=${sysStudentModel.id.getValue()}`;
+    const path = `/help/info?order=${index}&shareId=${studentId()}`;
     void shareModal.open({
       title: `${guideTitle}: ${title}`,
       path,

@@ -1,6 +1,6 @@
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Footer, FooterButton, Header } from '@/ui/page';
 import { column, Ground, hexAlpha, Ink, StyleSheet, s } from '@/ui/theme';
@@ -24,7 +24,7 @@ function Guide({ menu }: { menu: HelpGuideIndex }) {
   const share = () =>
     void shareModal.open({
       title,
-      path: `/help?shareId=${sysStudentModel.id.getValue()}`,
+      path: `/help?shareId=${studentId()}`,
       imageUrl: shareImg || headImg,
     });
   return (

@@ -2,7 +2,7 @@ import { useOwnStudent } from '@/account/useOwnStudent';
 import { addDays, today } from '@/base/calendar';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { updateStudent } from '@/net/student/students';
 import { system } from '@/platform/system';
 import { getUserStat } from '../studyStat';
@@ -16,7 +16,7 @@ const getStat = () => getUserStat('all');
 /** The days on which the pupil has studied as long as the daily goal asks. */
 async function getSignedDates(): Promise<unknown[] | null> {
   const answer = await apiClient.get('/api/record/getLatestStudyDays', {
-    usId: sysStudentModel.id.getValue(),
+    usId: studentId(),
     fromDate: ymd(addDays(today(), -DAYS)),
   });
   if (answer === null || answer === undefined) return null;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { router } from '@/base/router';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { setingStyles } from '@/ui/setingStyles';
 import { Text } from '@/ui/Text';
@@ -15,7 +15,7 @@ export function AccountGradePage() {
   const { grade, choose, saving, save } = useGradeChoice();
   const focused = useIsFocused();
   useEffect(() => {
-    const usId = sysStudentModel.id.getValue();
+    const usId = studentId();
     if (focused && usId) gradePrompt.markGradePrompted(usId);
   }, [focused]);
   function leave() {

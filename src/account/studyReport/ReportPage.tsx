@@ -4,7 +4,7 @@ import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
-import { sysAccountModel, sysStudentModel } from '@/net/models';
+import { studentId, sysAccountModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { getStudent, storedStudent } from '@/net/student/students';
 import { Header, ReportGradientPage } from '@/ui/page';
@@ -34,7 +34,7 @@ export function ReportPage({ route }: PageProps) {
   } as const);
   const type = wanted.type === '1' ? '1' : '0';
   const acId = wanted.acId || sysAccountModel.id.getValue();
-  const stId = wanted.stId || sysStudentModel.id.getValue();
+  const stId = wanted.stId || studentId();
   const isValid = !!acId && !!stId;
   useEffect(() => {
     if (isValid) return;
@@ -49,7 +49,7 @@ export function ReportPage({ route }: PageProps) {
 
 function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {
   const { query, firstWeekDay, showDate, ...report } = useReportQuery(start);
-  const isOwn = query.acId === sysAccountModel.id.getValue() && query.stId === sysStudentModel.id.getValue();
+  const isOwn = query.acId === sysAccountModel.id.getValue() && query.stId === studentId();
   const { answer } = useLoaded(async () => (await getStudent(query.stId, query.acId)) ?? null);
   const pupil = answer ?? (isOwn ? storedStudent() : undefined);
   const subscription = useSubscription({ query, pupil, isOwn, invites });

@@ -1,11 +1,10 @@
 import type { StudentRecord } from '@/base/records';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import type { ShareOptions } from '@/net/share';
 import type { ReportQuery } from './query';
 
 /** What a link says beside whose report it is: who has shared it. */
-const owner = ({ acId, stId }: ReportQuery) =>
-  `acId=${acId}&stId=${stId}&shareId=${sysStudentModel.id.getValue()}`;
+const owner = ({ acId, stId }: ReportQuery) => `acId=${acId}&stId=${stId}&shareId=${studentId()}`;
 
 /** The page of the mini program on which others subscribe to a report. */
 export const invitationPage = (query: ReportQuery) => `pages/report/invite/index?${owner(query)}`;
@@ -25,7 +24,7 @@ export function reportCard(query: ReportQuery, pupil?: Pupil): ShareOptions {
   const { type, acId, stId, fromDay, toDay } = query;
   const path = `/report?type=${type}&acId=${acId}&stId=${stId}&fromDay=${fromDay}&toDay=${toDay}`;
   const title = `${pupilName(pupil)}的《学习报告》`;
-  return { ...toChat(pupil), title, path: `${path}&shareId=${sysStudentModel.id.getValue()}` };
+  return { ...toChat(pupil), title, path: `${path}&shareId=${studentId()}` };
 }
 
 /** A card with which teachers and family subscribe to the reports. */

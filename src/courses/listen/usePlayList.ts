@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useStorePart } from '@/base/Store';
 import { apiClient } from '@/net/apiClient';
+import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { createListening, useListening } from '@/practice/listening';
-import { studentId } from '@/study/plans';
 import { toast } from '@/ui/toast';
 import { AudioLists } from './AudioLists';
 import { PlayList } from './PlayList';

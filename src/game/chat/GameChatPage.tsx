@@ -6,7 +6,7 @@ import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useOnScreen } from '@/base/useOnScreen';
 import { SorvaneAi } from '@/net/aiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { ChatComposer } from '@/practice/frame/ChatComposer';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { Dialog } from '@/ui/Dialog';
@@ -67,7 +67,7 @@ export function GameChatPage({ route }: PageProps) {
           toast,
           getGameConfig,
           ensureConsent: ensureAiConsent,
-          studentId: () => sysStudentModel.id.getValue(),
+          studentId,
         },
         defaultPet,
       ),

@@ -7,7 +7,7 @@ import { useStore } from '@/base/Store';
 import { useLoaded } from '@/base/useLoaded';
 import { useVisits } from '@/base/useVisits';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { Dialog } from '@/ui/Dialog';
 import { Pending } from '@/ui/Pending';
@@ -19,8 +19,6 @@ import { cardPath } from '../records';
 import { Rewards } from './Rewards';
 import { type Notice, Team } from './Team';
 import { TeamPanel } from './TeamPanel';
-
-const studentId = () => sysStudentModel.id.getValue();
 
 /** The friend who follows this link joins the pupil's team. */
 function handleShare() {

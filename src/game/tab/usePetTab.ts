@@ -4,15 +4,13 @@ import { getFileCdnUrl } from '@/base/files';
 import { readParams } from '@/base/routeParams';
 import { useStore } from '@/base/Store';
 import { useVisits } from '@/base/useVisits';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { cardLists, getCardData, getGameConfig, ownCards } from '../cards';
 import { cardPath, type PetCard, type PetKind } from '../records';
 import { type Message, PetTab } from './PetTab';
-
-const studentId = () => sysStudentModel.id.getValue();
 
 /** The link that a friend follows to take a given card. */
 const giftPath = ({ id, lv }: PetKind) =>

@@ -1,13 +1,13 @@
 import { API_BASE } from '@/base/settings';
 import { device } from '@/platform/device';
-import { getSessionToken, sysAccountModel, sysStudentModel } from '../models';
+import { getSessionToken, studentId, sysAccountModel } from '../models';
 import { hasAgreedPrivacy } from '../wechat';
 import { BehaviorAnalytics, type Identity } from './BehaviorAnalytics';
 import { createSender } from './sender';
 
 function identity(): Identity | null {
   const accId = sysAccountModel.id.getValue();
-  const usId = sysStudentModel.id.getValue();
+  const usId = studentId();
   if (!accId || !usId || !Number.isSafeInteger(usId) || usId < 0 || !getSessionToken()) return null;
   return { key: `${accId}:${usId}`, usId };
 }

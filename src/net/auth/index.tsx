@@ -8,6 +8,7 @@ import { apiClient } from '../apiClient';
 import {
   clearSession,
   persistLoginSession,
+  studentId,
   sysAccountModel,
   sysSessionModel,
   sysStudentModel,
@@ -31,7 +32,7 @@ export const { loginWithApple, loginWithWechat } = signIn;
 async function restoreAuthState(): Promise<boolean> {
   // The token says nothing about who is signed in, but the first pages must not ask without it.
   await Promise.all([sysAccountModel, sysStudentModel, sysSessionModel].map((model) => model.getData()));
-  return Boolean(sysAccountModel.id.getValue() && sysStudentModel.id.getValue());
+  return Boolean(sysAccountModel.id.getValue() && studentId());
 }
 
 let mounted: AuthState | undefined;
@@ -42,7 +43,7 @@ async function refreshAuthState(): Promise<void> {
 
 const sessionExpiry = new SessionExpiry({
   currentRoute: router.getCurrentRoute,
-  studentId: () => sysStudentModel.id.getValue(),
+  studentId,
   clearSession,
   refreshAuthState,
   toast,

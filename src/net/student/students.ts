@@ -1,7 +1,7 @@
 import { RunningWork } from '@/base/RunningWork';
 import type { StudentRecord } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysAccountModel, sysStudentModel } from '@/net/models';
+import { studentId, sysAccountModel, sysStudentModel } from '@/net/models';
 
 /** Settings of a student that can be changed; what is left out stays as it is. */
 export type StudentUpdate = Partial<
@@ -15,7 +15,7 @@ export type KnownStudent = Partial<
 
 /** What the phone knows of the student, until the back end has answered. */
 export const storedStudent = (): KnownStudent => ({
-  usId: sysStudentModel.id.getValue(),
+  usId: studentId(),
   name: sysStudentModel.getValue('name') ?? undefined,
   avatar: sysStudentModel.getValue('avatar') ?? undefined,
   grade: sysStudentModel.getValue('grade'),
@@ -31,7 +31,7 @@ const PATIENCE = 3000;
  * when the account has no such student, null for a refusal.
  */
 export async function getStudent(
-  usId = sysStudentModel.id.getValue(),
+  usId = studentId(),
   accountId = sysAccountModel.id.getValue(),
 ): Promise<StudentRecord | null | undefined> {
   if (!changing.isEmpty()) await changing.settled(PATIENCE);
@@ -41,12 +41,12 @@ export async function getStudent(
 
 /** Whoever has signed in since keeps a record of their own. */
 async function keep(usId: number | null, changes: Partial<StudentRecord>) {
-  if (usId && usId === sysStudentModel.id.getValue()) await sysStudentModel.setData(changes);
+  if (usId && usId === studentId()) await sysStudentModel.setData(changes);
 }
 
 /** As `getStudent`, for the one on this phone; the phone keeps the answer. */
 export async function refreshStudent(): Promise<StudentRecord | null | undefined> {
-  const usId = sysStudentModel.id.getValue();
+  const usId = studentId();
   const student = await getStudent(usId);
   if (student) await keep(usId, student);
   return student;
@@ -57,7 +57,7 @@ export async function refreshStudent(): Promise<StudentRecord | null | undefined
  * phone keeps what is saved.
  */
 export async function updateStudent(changes: StudentUpdate) {
-  const usId = sysStudentModel.id.getValue();
+  const usId = studentId();
   const reply = await changing.add(apiClient.postRaw('/api/user/updateStudent', { ...changes, usId }));
   if (reply?.code === 200) await keep(usId, changes);
   return reply;

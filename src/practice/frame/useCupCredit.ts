@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { PointEntry } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 
 /** Adds cups to the pupil's balance, once for each change to another number than 0. */
 export function useCupCredit(amount: number, { reason, remark }: Pick<PointEntry, 'reason' | 'remark'>) {
@@ -10,7 +10,7 @@ export function useCupCredit(amount: number, { reason, remark }: Pick<PointEntry
     if (Object.is(amount, credited.current)) return;
     credited.current = amount;
     if (!amount) return;
-    const usId = sysStudentModel.id.getValue();
+    const usId = studentId();
     const entry: PointEntry = { reason, type: 'card', amount, remark, usId };
     // The client reports a failure by itself.
     apiClient.post('/game/point', entry).catch(() => {});

@@ -1,10 +1,10 @@
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 
 /** Milliseconds: a thousand words, or a full page to read, take a while. */
 const PATIENCE = { timeout: 60_000 };
 
-const student = () => ({ usId: sysStudentModel.id.getValue() });
+const student = () => ({ usId: studentId() });
 /** For requests whose body is about something else. */
 const ofStudent = (path: string) => apiClient.qurl(path, student());
 

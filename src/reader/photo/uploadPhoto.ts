@@ -1,6 +1,6 @@
 import { deferred } from '@/base/deferred';
 import { within } from '@/base/within';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { files } from '@/platform/files';
 import type { Photo } from '@/platform/photos.types';
 import { uploadFile } from '@/speech/storage';
@@ -13,7 +13,7 @@ const PATIENCE = 30_000;
 /** Stores a photo that is to be read, and gives its object name. Without consent nothing leaves the phone. */
 export async function uploadPhoto({ base64 }: Photo): Promise<string> {
   if (!(await ensureAiConsent())) throw new Error('ai consent denied');
-  const usId = sysStudentModel.id.getValue();
+  const usId = studentId();
   if (usId === null) throw new Error('Nobody is signed in');
   const random = Math.random().toString(36).slice(2, 8);
   const key = buildPhotoCloudPath(usId, Date.now(), random);

@@ -2,15 +2,13 @@ import { useEffect, useState } from 'react';
 import { navigationRef, router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useLeaveQuestion } from '@/base/useLeaveQuestion';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { LocalModel } from '@/net/records/LocalModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
 import { Draft, type KeptDraft } from './Draft';
 import { handOver, type PhotoUse, recoverPhotos } from './pickPhotos';
-
-const studentId = () => sysStudentModel.id.getValue();
 
 const keptDraft = <Content>(use: PhotoUse) =>
   new LocalModel<KeptDraft<Content>, 'id'>(keyValueStore, `qz-${use}-draft-${studentId()}`, 'id');

@@ -5,7 +5,7 @@ import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useOnScreen } from '@/base/useOnScreen';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { PlainPage } from '@/ui/page';
 import { RetryNotice } from '@/ui/RetryNotice';
@@ -25,7 +25,7 @@ export function AiEvaluationPage({ route }: PageProps) {
         reports: pendingReports,
         client: apiClient,
         ensureAiConsent,
-        studentId: () => sysStudentModel.id.getValue(),
+        studentId,
         leave: () => router.back(),
       }),
   );

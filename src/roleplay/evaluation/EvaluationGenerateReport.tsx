@@ -3,7 +3,7 @@ import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { SorvaneAi } from '@/net/aiClient';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { appState } from '@/platform/appState';
 import type { CallTurn } from '../call/view';
 import { OverlayButton, ProgressOverlay } from '../report/ProgressOverlay';
@@ -41,7 +41,7 @@ export function EvaluationGenerateReport({ callHistory, onRated, onClose }: Eval
 
   function viewReport() {
     if (opinion) {
-      const usId = sysStudentModel.id.getValue();
+      const usId = studentId();
       const answer = { usId, type: 'en_level_fav', feedback: opinion };
       apiClient.post('/api/user/addFeedback', answer).catch(() => {});
     }

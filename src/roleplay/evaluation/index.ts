@@ -1,5 +1,5 @@
 import { apiClient } from '@/net/apiClient';
-import { getSessionToken, sysAccountModel, sysStudentModel } from '@/net/models';
+import { getSessionToken, studentId, sysAccountModel } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { PendingReports } from './PendingReports';
 
@@ -8,7 +8,7 @@ export const pendingReports = new PendingReports({
   store: keyValueStore,
   client: apiClient,
   identity: {
-    usId: () => sysStudentModel.id.getValue(),
+    usId: studentId,
     accId: () => sysAccountModel.id.getValue(),
     token: getSessionToken,
   },

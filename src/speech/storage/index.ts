@@ -1,6 +1,6 @@
 import { CLOUDS } from '@/base/settings';
 import { apiClient } from '@/net/apiClient';
-import { sysStudentModel } from '@/net/models';
+import { studentId } from '@/net/models';
 import { files } from '@/platform/files';
 import { ObjectStorage } from './ObjectStorage';
 
@@ -20,5 +20,5 @@ export const {
   client: apiClient,
   files,
   fetch: (...request) => fetch(...request),
-  studentId: () => sysStudentModel.id.getValue(),
+  studentId,
 });

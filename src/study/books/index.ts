@@ -1,5 +1,5 @@
 import { apiClient } from '@/net/apiClient';
-import { studentId } from '../plans';
+import { studentId } from '@/net/models';
 import { BookCatalogue } from './BookCatalogue';
 
 export type * from './BookCatalogue';

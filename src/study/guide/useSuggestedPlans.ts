@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
+import { studentId } from '@/net/models';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { planRequests, studentId } from '../plans';
+import { planRequests } from '../plans';
 import { addPlans, readSuggestions, type SuggestedPlan, type SuggestionsReply } from './suggestions';
 
 async function getSuggestions() {

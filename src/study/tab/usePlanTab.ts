@@ -4,9 +4,10 @@ import { useAfterWork } from '@/base/useAfterWork';
 import { useVisits } from '@/base/useVisits';
 import { CupCounter } from '@/game/CupCounter';
 import { cupRecords } from '@/game/cups';
+import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
 import { toast } from '@/ui/toast';
-import { planRequests, studentId } from '../plans';
+import { planRequests } from '../plans';
 import { currentPlan } from '../plans/position';
 import { PlanTab, type PlanTabKind } from './PlanTab';
 

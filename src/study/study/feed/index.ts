@@ -1,5 +1,6 @@
+import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { planRequests, studentId } from '../../plans';
+import { planRequests } from '../../plans';
 import type { PlanTab } from '../../tab/PlanTab';
 import { LessonFeed } from './LessonFeed';
 import { StudyPositions } from './StudyPositions';

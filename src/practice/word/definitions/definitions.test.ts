@@ -89,6 +89,18 @@ it('asks for wrong answers to choose from, and has nothing after a refusal', asy
   ]);
 });
 
+it('finds words with a comma, which a list joined by commas tears apart', async () => {
+  const known = { tea: '茶', 'yes, please': '好的，谢谢' };
+  const { visit } = await practiceOf(({ words }: { words: string | string[] }) =>
+    (typeof words === 'string' ? words.split(',') : words).map((word) => ({
+      word,
+      unitMeaning: known[word as keyof typeof known],
+    })),
+  );
+  const definitions = await lookUpDefinitions()([{ content: 'yes, please' }, { content: 'tea' }], visit);
+  expect(definitions?.map(({ unitMeaning }) => unitMeaning)).toEqual(['好的，谢谢', '茶']);
+});
+
 it('reads what it can of a word', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const picExample = '{"picDefinition":{"pos":"n.","zh":"苹果"},"picExample":{"en":"An **apple**."}}';

@@ -62,11 +62,18 @@ export const loadDefinitions =
     });
   };
 
-/** For the `definitions` of every other visit. */
+/**
+ * For the `definitions` of every other visit. The words go out joined by commas, so one that has a comma itself is asked
+ * for once more by itself.
+ */
 export const lookUpDefinitions =
   (isAppendRandomWords = false) =>
-  async (elements: TextbookElement[], { services, coordinates }: VisitedAction) => {
+  async (elements: TextbookElement[], { services: { client }, coordinates: { tbuId } }: VisitedAction) => {
     const words = elements.map(wordOf);
-    const query = { words: words.join(','), tbuId: coordinates.tbuId, isAppendRandomWords };
-    return complete(words, await services.client.getRaw(PATH, query));
+    const torn = words.filter((word) => word.includes(','));
+    const [reply, whole] = await Promise.all([
+      client.getRaw(PATH, { words: words.join(','), tbuId, isAppendRandomWords }),
+      torn.length > 0 ? getWordsDefinition(client, { tbuId, words: torn, isAppendRandomWords }) : null,
+    ]);
+    return complete(words, reply)?.map((one) => whole?.[torn.indexOf(one.word)] ?? one) ?? null;
   };

@@ -11,8 +11,8 @@ import { ThemedButton } from '@/ui/ThemedButton';
 import { Ground, Radius, StyleSheet, s } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
 import { AddUnits } from './AddUnits';
+import { ListedUnits } from './ListedUnits';
 import { NowPlaying } from './NowPlaying';
-import { UnitList } from './UnitList';
 import { usePlayList } from './usePlayList';
 
 /** The page "/course/listen": the pupil's own list of units, to hear in the background. */
@@ -51,7 +51,7 @@ export function CourseListen() {
       {!isEmpty && (
         <>
           <View style={styles.body}>
-            {(isWide || !showsText) && <UnitList playList={playList} />}
+            {(isWide || !showsText) && <ListedUnits playList={playList} />}
             {(isWide || showsText) && (
               <View style={[styles.text, isWide && styles.sheet]}>
                 {heard && (

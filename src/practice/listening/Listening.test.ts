@@ -211,13 +211,13 @@ it('changes its speed for this sound and the next', async () => {
 describe('the sleep timer', () => {
   it('ends the sound, and the next start is a new one', async () => {
     const { tracks, listening, hear, close } = await open();
-    listening.startCountDown(900);
+    listening.sleep.startCountDown(900);
     jest.advanceTimersByTime(60_000);
-    expect(listening.current().sleep).toBe(840);
-    listening.startCountDown(0);
+    expect(listening.sleep.current()).toBe(840);
+    listening.sleep.startCountDown(0);
     jest.advanceTimersByTime(900_000);
-    expect(listening.current()).toMatchObject({ isPlaying: true, sleep: 0 });
-    listening.startCountDown(900);
+    expect([listening.current().isPlaying, listening.sleep.current()]).toEqual([true, 0]);
+    listening.sleep.startCountDown(900);
     jest.advanceTimersByTime(900_000);
     expect([tracks.track, listening.current().isPlaying]).toEqual([undefined, false]);
     hear(7);
@@ -229,7 +229,7 @@ describe('the sleep timer', () => {
 
   it("ends it without the app's timers, which Android stops with the screen", async () => {
     const { tracks, listening, close } = await open();
-    listening.startCountDown(900);
+    listening.sleep.startCountDown(900);
     jest.setSystemTime(Date.now() + 900_000);
     tracks.events.onStatus('playing');
     expect([tracks.track, listening.current().isPlaying]).toEqual([undefined, false]);

@@ -2,6 +2,7 @@ import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
 import type { BackgroundPlayer, BackgroundPlayerState } from '@/platform/backgroundPlayer.types';
 import { lengthOf, lengthOfAll, placeOf, type Recording, sentenceAt } from './recordings';
+import { SleepTimer } from './SleepTimer';
 
 interface ListeningView {
   /** Also while the sound loads. */
@@ -15,8 +16,6 @@ interface ListeningView {
   total: number;
   /** The sentence that is heard, by its number in the whole queue. */
   marked?: number;
-  /** Seconds until the sound stops by itself; 0 without a timer. */
-  sleep: number;
 }
 
 interface ListeningParts {
@@ -56,6 +55,7 @@ const ignore = () => {};
  * and timers only keep the page smooth.
  */
 export class Listening extends Store<ListeningView> {
+  readonly sleep = new SleepTimer(() => this.end());
   private turn = new Turn();
   /** How long each recording is, in ms: the player knows it better than the back end. */
   private lengths: number[];
@@ -68,9 +68,7 @@ export class Listening extends Store<ListeningView> {
   /** When the player last had the sound loaded: after `PATIENCE` without it the recording is passed over. */
   private movedAt = 0;
   private lookedAt = 0;
-  private bedtime = 0;
   private poll?: ReturnType<typeof setInterval>;
-  private clock?: ReturnType<typeof setInterval>;
 
   constructor(
     private parts: ListeningParts,
@@ -84,7 +82,6 @@ export class Listening extends Store<ListeningView> {
       speed: 1,
       position: 0,
       total: lengthOfAll(queue, lengths),
-      sleep: 0,
     });
     this.lengths = lengths;
   }
@@ -94,7 +91,7 @@ export class Listening extends Store<ListeningView> {
     const forget = this.parts.player.onState(this.follow);
     return () => {
       forget();
-      this.startCountDown(0);
+      this.sleep.startCountDown(0);
       this.end();
     };
   };
@@ -153,23 +150,6 @@ export class Listening extends Store<ListeningView> {
   toggleLoop = () => {
     this.update({ isLooping: !this.current().isLooping });
     if (this.isLoaded) this.announceRepeat();
-  };
-
-  /** Stops the sound after so many seconds; 0 takes the timer away. */
-  startCountDown = (seconds: number) => {
-    clearInterval(this.clock);
-    this.bedtime = seconds && Date.now() + seconds * 1000;
-    this.update({ sleep: seconds });
-    if (seconds) this.clock = setInterval(this.countDown, 1000);
-  };
-
-  private countDown = () => {
-    if (!this.bedtime) return;
-    const left = Math.max(0, Math.round((this.bedtime - Date.now()) / 1000));
-    if (left !== this.current().sleep) this.update({ sleep: left });
-    if (left) return;
-    this.startCountDown(0);
-    this.end();
   };
 
   private step(step: Step) {
@@ -234,7 +214,7 @@ export class Listening extends Store<ListeningView> {
   }
 
   private look = () => {
-    this.countDown();
+    this.sleep.look();
     if (!this.current().isPlaying) return;
     const { status, position, duration } = this.parts.player.state();
     const time = Date.now();

@@ -11,7 +11,7 @@ import type { AudioUnit } from './AudioLists';
 import type { PlayList } from './PlayList';
 
 /** The units on the list, each with what there is to hear in it. */
-export function UnitList({ playList }: { playList: PlayList }) {
+export function ListedUnits({ playList }: { playList: PlayList }) {
   const { units } = useStore(playList);
   const remove = async (unit: AudioUnit) => {
     if (!(await playList.remove(unit.tbuId))) toast.sayFailed();

@@ -1,5 +1,7 @@
+import { readJson } from '@/base/json';
 import type { TextbookContent } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import { readElements } from '@/practice/content';
 import { getWordsDefinitionv2 } from '@/practice/word/definitions';
 import { type Heard, hearText, hearWords } from './heard';
@@ -31,21 +33,33 @@ export interface AudioList {
   last?: AudioPlace | null;
 }
 
-/** What the back end keeps for background listening. Each request resolves null for a refusal. */
+const ignore = () => {};
+
+/** What the back end keeps for background listening. The phone has a copy of the list, for a start without a network. */
 export class AudioLists {
+  private units: AudioUnit[] = [];
+
   constructor(
     private client: Pick<ApiClient, 'get' | 'getRaw' | 'post'>,
+    private store: Pick<KeyValueStore, 'get' | 'set'>,
     private studentId: () => number | null,
   ) {}
 
-  get = () => this.client.get<AudioList>('/api/user/getAudioList', { usId: this.studentId() });
+  /** The pupil's list; without the back end that of the last visit, if there was one. */
+  open = async (): Promise<AudioList | undefined> => (await this.ask()) ?? (await this.readCopy());
 
-  /** The whole list in its order: a unit that is missing is taken off it. */
-  set = (tbuIds: number[]) =>
-    this.client.post<number>('/api/user/addAudioList', { usId: this.studentId(), tbuIds });
+  /** Sends the whole list in its order: a unit that is missing is taken off it. Gives the new list if that is known. */
+  change = async (tbuIds: number[]): Promise<AudioList | undefined> => {
+    const request = { usId: this.studentId(), tbuIds };
+    const isDone = await this.client.post<number>('/api/user/addAudioList', request).catch(ignore);
+    return isDone == null ? undefined : this.ask();
+  };
 
-  setLast = (place: AudioPlace) =>
-    this.client.post<number>('/api/user/setAudioListLast', { usId: this.studentId(), ...place });
+  /** Keeps where the pupil is. */
+  setLast = (last: AudioPlace) => {
+    this.client.post('/api/user/setAudioListLast', { usId: this.studentId(), ...last }).catch(ignore);
+    this.keepCopy({ units: this.units, last });
+  };
 
   /** What there is to hear of a content; null when it is gone. */
   hear = async (tbuId: number, { tbcId, isWord }: AudioContent): Promise<Heard | null> => {
@@ -57,4 +71,26 @@ export class AudioLists {
     const words = await getWordsDefinitionv2(this.client, { elements, tbuId, tbcId });
     return words && hearWords(words, { tbuId, tbcId });
   };
+
+  private async ask(): Promise<AudioList | undefined> {
+    const query = { usId: this.studentId() };
+    const list = await this.client.get<AudioList>('/api/user/getAudioList', query).catch(ignore);
+    if (!list) return undefined;
+    this.keepCopy(list);
+    return list;
+  }
+
+  private copyKey = () => `qz-listen-audiolist-snapshot-${this.studentId() ?? 'anon'}`;
+
+  private keepCopy(list: AudioList) {
+    this.units = list.units;
+    this.store.set(this.copyKey(), JSON.stringify(list)).catch(ignore);
+  }
+
+  private async readCopy(): Promise<AudioList | undefined> {
+    const { units, last } = readJson<AudioList>(await this.store.get(this.copyKey()).catch(() => null));
+    if (!units) return undefined;
+    this.units = units;
+    return { units, last };
+  }
 }

@@ -1,8 +1,7 @@
 import { createBackgroundPlayer } from '@/platform/createBackgroundPlayer';
 import { ScriptedTrackPlayer } from '@/platform/scripted/backgroundPlayer';
 import { Listening } from '@/practice/listening/Listening';
-import type { AudioList } from './AudioLists';
-import { hearText } from './heard';
+import { type AudioList, AudioLists } from './AudioLists';
 import { PlayList } from './PlayList';
 
 jest.mock('@/base/files', () => ({
@@ -37,23 +36,28 @@ async function open(list: AudioList = { units }) {
     if (cloud.isOffline) throw new Error('offline');
     return value;
   };
-  const lists = {
-    get: () => answer<AudioList>(cloud.list),
-    set: (tbuIds: number[]) => {
-      cloud.list = {
-        units: tbuIds.map((tbuId) => units.find((unit) => unit.tbuId === tbuId) ?? unitOf(tbuId, 'new')),
-      };
+  const textOf = (tbcId: number) => {
+    const { title = '' } = units.flatMap(({ contents }) => contents).find((one) => one.tbcId === tbcId) ?? {};
+    const sentences = ['0', '1'].map((at) => ({
+      content: title + at,
+      exampleAudio: cloud.silent.includes(title) ? '' : `${title}${at}.mp3`,
+    }));
+    return { content: JSON.stringify(sentences) };
+  };
+  const setLast = jest.fn();
+  const client = {
+    get: (path: string, { tbcId = 0 }: { tbcId?: number }) =>
+      answer(path.endsWith('getAudioList') ? cloud.list : textOf(tbcId)),
+    post: (path: string, { usId, tbuIds = [], ...place }: { usId: number; tbuIds?: number[] }) => {
+      if (path.endsWith('setAudioListLast')) setLast(place);
+      else {
+        cloud.list = {
+          units: tbuIds.map((tbuId) => units.find((unit) => unit.tbuId === tbuId) ?? unitOf(tbuId, 'new')),
+        };
+      }
       return answer(1);
     },
-    setLast: jest.fn(() => answer(1)),
-    hear: (tbuId: number, { tbcId, title }: { tbcId: number; title: string }) => {
-      const sentences = ['0', '1'].map((at) => ({
-        content: title + at,
-        exampleAudio: cloud.silent.includes(title) ? '' : `${title}${at}.mp3`,
-      }));
-      return answer(hearText({ content: '' }, sentences, { tbuId, tbcId }));
-    },
-  };
+  } as unknown as ConstructorParameters<typeof AudioLists>[0];
   const kept = new Map<string, string>();
   const store = {
     get: async (key: string) => kept.get(key) ?? null,
@@ -62,9 +66,7 @@ async function open(list: AudioList = { units }) {
   const said: string[] = [];
   const openPage = async () => {
     const playList = new PlayList({
-      lists,
-      store,
-      studentId: () => 42,
+      lists: new AudioLists(client, store, () => 42),
       say: (text) => said.push(text),
       listen: (beyond) =>
         new Listening(
@@ -89,12 +91,12 @@ async function open(list: AudioList = { units }) {
     return tracks.track?.title;
   };
   const end = () => heard(tracks.events.onEnd);
-  return { ...(await openPage()), openPage, tracks, cloud, lists, kept, said, heard, end };
+  return { ...(await openPage()), openPage, tracks, cloud, setLast, said, heard, end };
 }
 
 it('goes on from where the pupil stopped, through all units and round again, and keeps the place', async () => {
   const last = { tbuId: 1, tbcId: 101, elementIdx: 1 };
-  const { playList, close, lists, heard, end } = await open({ units, last });
+  const { playList, close, setLast, heard, end } = await open({ units, last });
   const { listening } = playList;
   expect(listening.current().isPlaying).toBe(false);
   expect([await heard(listening.play), await end(), await end(), await end()]).toEqual([
@@ -107,13 +109,13 @@ it('goes on from where the pupil stopped, through all units and round again, and
   listening.toggleLoop();
   await end();
   expect([listening.current().isPlaying, playList.current().entry?.content.title]).toEqual([false, 'a']);
-  expect(lists.setLast).toHaveBeenLastCalledWith({ tbuId: 1, tbcId: 100, elementIdx: 0 });
+  expect(setLast).toHaveBeenLastCalledWith({ tbuId: 1, tbcId: 100, elementIdx: 0 });
   expect(
     await heard(() => playList.choose({ unit: first, content: { tbcId: 101, title: 'b', isWord: false } })),
   ).toBe('b0');
   await end();
   close();
-  expect(lists.setLast).toHaveBeenLastCalledWith(last);
+  expect(setLast).toHaveBeenLastCalledWith(last);
 });
 
 it('passes over what has no sound, and stops when nothing has any', async () => {

@@ -1,9 +1,8 @@
-import { readJson } from '@/base/json';
+import { Queue } from '@/base/Queue';
 import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
-import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import type { Listening } from '@/practice/listening';
-import type { AudioContent, AudioList, AudioLists, AudioPlace, AudioUnit } from './AudioLists';
+import type { AudioContent, AudioLists, AudioUnit } from './AudioLists';
 import type { Heard } from './heard';
 
 interface PlayListState {
@@ -22,9 +21,7 @@ export interface Entry {
 }
 
 interface PlayListParts {
-  lists: Pick<AudioLists, 'get' | 'set' | 'setLast' | 'hear'>;
-  store: Pick<KeyValueStore, 'get' | 'set'>;
-  studentId(): number | null;
+  lists: Pick<AudioLists, 'open' | 'change' | 'setLast' | 'hear'>;
   say(text: string): void;
   listen(beyond: (step: 1 | -1 | 0, isSilent: boolean) => void): Listening;
 }
@@ -51,8 +48,8 @@ export class PlayList extends Store<PlayListState> {
   private heard = new Map<string, Promise<Heard | null>>();
   /** Contents without a sound; they are passed over. */
   private silent = new Set<string>();
-  /** The last change of the list: each is made after the one before, as all send the whole list. */
-  private changing: Promise<unknown> = Promise.resolve();
+  /** Each change of the list is made after the one before, as all send the whole list. */
+  private changes = new Queue();
 
   constructor(private parts: PlayListParts) {
     super({ failed: false });
@@ -72,7 +69,7 @@ export class PlayList extends Store<PlayListState> {
   open = async () => {
     const isWanted = this.turn.next();
     this.update({ failed: false });
-    const list = (await this.parts.lists.get().catch(ignore)) ?? (await this.readSnapshot());
+    const list = await this.parts.lists.open();
     if (!isWanted()) return;
     if (!list) return this.update({ failed: true });
     const { units, last } = list;
@@ -81,7 +78,6 @@ export class PlayList extends Store<PlayListState> {
       ({ unit, content }) => unit.tbuId === last?.tbuId && content.tbcId === last.tbcId,
     );
     void this.put(entry, entry && last?.elementIdx);
-    this.keepSnapshot(last);
   };
 
   /** A tap on a content plays it from its beginning. */
@@ -99,27 +95,19 @@ export class PlayList extends Store<PlayListState> {
   add = (tbuIds: number[]) => this.changeUnits((listed) => [...listed, ...tbuIds]);
   remove = (tbuId: number) => this.changeUnits((listed) => listed.filter((each) => each !== tbuId));
 
-  private changeUnits(change: (listed: number[]) => number[]) {
-    const isChanged = this.changing.then(() => this.sendUnits(change));
-    this.changing = isChanged;
-    return isChanged;
-  }
-
-  private async sendUnits(change: (listed: number[]) => number[]) {
-    const { lists } = this.parts;
-    const tbuIds = change((this.current().units ?? []).map(({ tbuId }) => tbuId));
-    const isDone = (await lists.set(tbuIds).catch(ignore)) != null;
-    const list = isDone && (await lists.get().catch(ignore));
-    if (!list) return false;
-    this.update({ units: list.units });
-    this.keepSnapshot(list.last);
-    const { entry } = this.current();
-    if (!entry || !tbuIds.includes(entry.unit.tbuId)) {
-      this.listening.pause();
-      void this.put();
-    }
-    return true;
-  }
+  private changeUnits = (change: (listed: number[]) => number[]) =>
+    this.changes.run(async () => {
+      const tbuIds = change((this.current().units ?? []).map(({ tbuId }) => tbuId));
+      const list = await this.parts.lists.change(tbuIds);
+      if (!list) return false;
+      this.update({ units: list.units });
+      const { entry } = this.current();
+      if (!entry || !tbuIds.includes(entry.unit.tbuId)) {
+        this.listening.pause();
+        void this.put();
+      }
+      return true;
+    });
 
   private goBeyond = (step: 1 | -1 | 0, isSilent: boolean) => {
     const { entry } = this.current();
@@ -213,26 +201,10 @@ export class PlayList extends Store<PlayListState> {
     if (!entry || !heard) return;
     this.keptAt = Date.now();
     const { marked = 0 } = this.listening.current();
-    const place = {
+    this.parts.lists.setLast({
       tbuId: entry.unit.tbuId,
       tbcId: entry.content.tbcId,
       elementIdx: heard.places[marked] ?? 0,
-    };
-    this.parts.lists.setLast(place).catch(ignore);
-    this.keepSnapshot(place);
-  }
-
-  private snapshotKey = () => `qz-listen-audiolist-snapshot-${this.parts.studentId() ?? 'anon'}`;
-
-  private keepSnapshot(last?: AudioPlace | null) {
-    const list: AudioList = { units: this.current().units ?? [], last };
-    this.parts.store.set(this.snapshotKey(), JSON.stringify(list)).catch(ignore);
-  }
-
-  private async readSnapshot(): Promise<AudioList | undefined> {
-    const { units, last } = readJson<AudioList>(
-      await this.parts.store.get(this.snapshotKey()).catch(() => null),
-    );
-    return units && { units, last };
+    });
   }
 }

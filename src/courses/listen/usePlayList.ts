@@ -13,9 +13,7 @@ export function usePlayList() {
   const [playList] = useState(
     () =>
       new PlayList({
-        lists: new AudioLists(apiClient, studentId),
-        store: keyValueStore,
-        studentId,
+        lists: new AudioLists(apiClient, keyValueStore, studentId),
         say: toast.say,
         listen: (beyond) => createListening([], beyond),
       }),

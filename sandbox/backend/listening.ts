@@ -1,4 +1,4 @@
-import type { Element, Unit } from '../content/types.ts';
+import type { Unit } from '../content/types.ts';
 import { integer, listOf, looseId, Refusal, record } from '../http/shape.ts';
 import type { World } from '../world.ts';
 import { type Routes, route } from './routes.ts';
@@ -67,8 +67,7 @@ function soundsOf({ catalogue }: World, unit: Unit) {
   return [...ids].flatMap((tbcId) => {
     const content = catalogue.textbookContent(tbcId);
     const isWord = tbcId === words?.contentid;
-    const elements = JSON.parse(content?.content ?? '[]') as Element[];
-    if (!isWord && !elements.some(({ exampleAudio }) => exampleAudio)) return [];
+    if (!isWord && !catalogue.elements(tbcId).some(({ exampleAudio }) => exampleAudio)) return [];
     return [{ tbcId, title: content?.ctitle ?? '', isWord }];
   });
 }

@@ -1,17 +1,7 @@
 import { teachText } from '../ai/textTeacher.ts';
-import {
-  filled,
-  integer,
-  jsonText,
-  listOf,
-  looseId,
-  optional,
-  Refusal,
-  record,
-  textLike,
-} from '../http/shape.ts';
+import { filled, integer, jsonText, listOf, looseId, optional, Refusal, record } from '../http/shape.ts';
 import { Articles } from '../photos/articles.ts';
-import { lessonElements, practiceOf } from '../photos/lessons.ts';
+import { lessonElements, lessonTitle, practiceOf } from '../photos/lessons.ts';
 import { readPhoto } from '../photos/read.ts';
 import { sentencesOf } from '../photos/sentences.ts';
 import { summaryOf } from '../photos/summary.ts';
@@ -19,7 +9,7 @@ import type { World } from '../world.ts';
 import { type Routes, route } from './routes.ts';
 
 const content = {
-  title: textLike('a title of up to 32 characters', /^\S(.{0,30}\S)?$/s),
+  title: lessonTitle,
   sentences: listOf(record({ uuid: optional(looseId), content: filled })),
 };
 const ofArticle = { id: integer, usId: looseId };

@@ -1,4 +1,4 @@
-import { wordsOf } from '../photos/wordList.ts';
+import { listedWords } from '../photos/wordList.ts';
 import { TestClient } from '../testing/client.ts';
 
 let client: TestClient;
@@ -21,7 +21,7 @@ it('finds the words in what was read of a page, one column after the other', () 
     'This is a long sentence about the farm.',
     '7s',
   ];
-  expect(wordsOf(lines).map(({ word, chinese }) => `${word}=${chinese}`)).toEqual([
+  expect(listedWords(lines).map(({ word, chinese }) => `${word}=${chinese}`)).toEqual([
     'horse=',
     'sheep=绵羊',
     'apple=苹果',
@@ -30,7 +30,7 @@ it('finds the words in what was read of a page, one column after the other', () 
     'pig=猪',
   ]);
   const single = ['horse  /ha:s/  nmn', 'sheep  绵羊', 'cow  n.  奶牛'];
-  expect(wordsOf(single).map(({ word }) => word)).toEqual(['horse', 'sheep', 'cow']);
+  expect(listedWords(single).map(({ word }) => word)).toEqual(['horse', 'sheep', 'cow']);
 });
 
 it('makes a lesson of photographed words, which keeps its answers when the words change', async () => {

@@ -1,6 +1,7 @@
 import { actionsOf } from '../catalogue.ts';
 import type { Element } from '../content/types.ts';
 import { oneLesson } from '../content/unlisted.ts';
+import { textLike } from '../http/shape.ts';
 import type { OwnUnit } from '../ownUnits.ts';
 import type { World } from '../world.ts';
 
@@ -15,6 +16,8 @@ export interface PhotoLesson {
   actions: string[];
   passageMap?: string;
 }
+
+export const lessonTitle = textLike('a title of up to 32 characters', /^\S(.{0,30}\S)?$/s);
 
 /** Makes a lesson for a pupil, and answers its unit's id. */
 export const addLesson = ({ catalogue }: World, usId: number, lesson: PhotoLesson): number =>

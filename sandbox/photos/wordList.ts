@@ -15,7 +15,7 @@ interface ListedWord {
  * The words of a photographed word list, column by column, each with the longest piece of Chinese behind it: phonetic
  * signs may look like single characters. What stands apart by several blanks is a cell.
  */
-export function wordsOf(lines: string[]): ListedWord[] {
+export function listedWords(lines: string[]): ListedWord[] {
   const columns: ListedWord[][] = [];
   const rows = lines.map((line) => line.trim().split(/\s{2,}/));
   // Headings stand above the first word that has anything behind it.

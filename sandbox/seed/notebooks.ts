@@ -1,7 +1,6 @@
 import { assessCall, judgeTurn } from '../ai/judge.ts';
 import { talkAbout } from '../ai/rilo.ts';
 import { practiceUnitId, unitLessons } from '../backend/lessons.ts';
-import { addPhotobook } from '../backend/photobooks.ts';
 import { saveRecord } from '../backend/records.ts';
 import { planEncode } from '../catalogue.ts';
 import { meaningOf, photographedText } from '../content/index.ts';
@@ -9,6 +8,7 @@ import { type CallStory, giftCall } from '../content/texts/calls.ts';
 import type { Unit } from '../content/types.ts';
 import { unlistedUnits } from '../content/unlisted.ts';
 import { addArticle, articleLesson } from '../photos/articles.ts';
+import { Books } from '../photos/books.ts';
 import { addLesson } from '../photos/lessons.ts';
 import type { World } from '../world.ts';
 
@@ -78,7 +78,7 @@ export function seedNotebooks(world: World, usId: number): void {
     word,
     chinese: meaningOf(word, world.catalogue.content.words),
   }));
-  addPhotobook(world, usId, '第三单元 去公园', photographed);
+  new Books(world).add(usId, '第三单元 去公园', photographed);
   const { title, elements, passageMap } = photographedText;
   const tbuId = addLesson(world, usId, { ...articleLesson(title, elements), passageMap });
   addArticle(world, { usId, tbuId, title, status: 'ready' });

@@ -27,7 +27,7 @@ export function guessSpeech(world: World, accId: number, voice: Voice | undefine
 function expectedAnswer(world: World, accId: number): string {
   const { catalogue, practising } = world;
   const now = practising.get(accId) ?? { usId: 0, tbcId: 0 };
-  const elements = JSON.parse(catalogue.textbookContent(now.tbcId)?.content || '[]') as Element[];
+  const elements = catalogue.elements(now.tbcId);
   const element = elements[Math.min(questionAt(world, now), elements.length - 1)];
   if (now.planEncode?.endsWith('-make')) return exampleOf(catalogue, element);
   return (element && answerOf(element)) || 'I like English.';

@@ -61,7 +61,7 @@ interface Story {
 /** A fitting answer to what Rilo has said last: one of those that the app suggests. */
 export function answerOnPhone({ practising, catalogue }: World, accId: number): string {
   const { tbcId = 0, answers } = practising.get(accId) ?? {};
-  const [story] = JSON.parse(catalogue.textbookContent(tbcId)?.content || '[]') as Story[];
+  const [story] = catalogue.elements(tbcId) as Story[];
   const [answer = ''] = answers ?? story?.first?.[1]['Suggestion Response'] ?? evaluationGreetingAnswers;
   return answer;
 }

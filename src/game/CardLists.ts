@@ -1,4 +1,4 @@
-import { pause } from '@/base/pause';
+import { beforeSecondTry } from '@/base/pause';
 import { Queue } from '@/base/Queue';
 import type { GameContentRecord } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
@@ -38,8 +38,7 @@ export class CardLists {
     this.inTurn(usId, async () => {
       let wanted: PetCard[] | undefined;
       for (let tries = 0; tries < 2; tries++) {
-        // A network that was gone for a moment is back then.
-        if (tries) await pause(2000);
+        if (tries) await beforeSecondTry();
         const cards = await this.fetch(usId);
         if (!cards) break;
         // The first try was written, only its answer was lost.

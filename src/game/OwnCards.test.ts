@@ -6,7 +6,7 @@ import { breedCards, drawCard, giveCard } from './cardChanges';
 import { type DrawOutcome, OwnCards } from './OwnCards';
 import type { PetCard } from './records';
 
-jest.mock('@/base/pause', () => ({ pause: async () => {} }));
+jest.mock('@/base/pause', () => ({ pause: async () => {}, beforeSecondTry: async () => {} }));
 
 type Fault = 'request lost' | 'reply lost' | 'refused' | undefined;
 

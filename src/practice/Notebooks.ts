@@ -1,4 +1,4 @@
-import { pause } from '@/base/pause';
+import { beforeSecondTry } from '@/base/pause';
 import type { ErrorItem, FavoriteKey } from '@/base/records';
 import type { ActionCoordinates } from './coordinates';
 import type { PracticeServices } from './services';
@@ -13,9 +13,6 @@ interface NotebooksParts {
   /** The element on screen: an error without an element of its own is filed under it. */
   elementIdx(): number;
 }
-
-/** Milliseconds before what didn't reach a book is sent once more. */
-const SECOND_TRY = 3000;
 
 /** The newest change to each place in a book, wherever in the app it was made: older ones give way to it. */
 const newest = new Map<string, object>();
@@ -91,7 +88,7 @@ export class Notebooks {
     const send = () => client.postRaw(`/api/${book}/${add ? 'add' : 'cancel'}`, { ...key, ...more });
     let reply = await send();
     if (!reply && add) {
-      await pause(SECOND_TRY);
+      await beforeSecondTry();
       if (newest.get(place) === change && studentId() === key.usId) reply = await send();
     }
     if (newest.get(place) === change) newest.delete(place);

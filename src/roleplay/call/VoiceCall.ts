@@ -1,12 +1,12 @@
+import { beforeSecondTry } from '@/base/pause';
 import { Store } from '@/base/Store';
 import type { AppState } from '@/platform/appState.types';
 import type { OneSound } from '@/speech/sound/OneSound';
-import { beforeSecondTry } from '../secondTry';
-import { Listening, type ListeningEvents, type ListeningParts } from './Listening';
+import { PupilTurns, type TurnEvents, type TurnParts } from './PupilTurns';
 import { Ticker } from './Ticker';
 import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
 
-export interface CallParts extends ListeningParts {
+export interface CallParts extends TurnParts {
   sound: Pick<OneSound, 'play' | 'pause' | 'stop'>;
   /** Where a sound of the file storage plays from. */
   file(path: string): string;
@@ -41,7 +41,7 @@ const SEND_CUE = 'assets/action/role_playing/send.mp3';
  */
 export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallView> {
   private isOpen = false;
-  private listening: Listening;
+  private turns: PupilTurns;
   private hasRetried = false;
   private isCounting: boolean;
   /** Seconds since the pupil was asked to speak; -1 while nobody waits for it. */
@@ -66,7 +66,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       hasListened: false,
     });
     this.isCounting = plan.countsFrom === 'opening';
-    this.listening = new Listening(parts, {
+    this.turns = new PupilTurns(parts, {
       // Connecting takes time that isn't the pupil's.
       onReady: (isRecording) => {
         this.waitFrom(this.waitedBefore);
@@ -80,12 +80,12 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   /** Returns how to close the page. */
   open = () => {
     this.isOpen = true;
-    const stopListening = this.listening.open();
-    const stayHere = this.parts.appState.onPhase((phase) => phase === 'active' && this.reopenTurn());
+    const stopListening = this.turns.open();
+    const unfollow = this.parts.appState.onPhase((phase) => phase === 'active' && this.reopenTurn());
     this.playAudio(this.plan.opening?.audio);
     this.runCounters();
     return () => {
-      stayHere();
+      unfollow();
       stopListening();
       this.stopAllMedia();
       this.isOpen = false;
@@ -154,10 +154,10 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
     }
     this.waitedBefore = 0;
     this.update({ utterance: '' });
-    void this.listening.start();
+    void this.turns.start();
   };
 
-  private endTurn: ListeningEvents['onEnd'] = ({ text: content, recording: audio, isRecording }) => {
+  private endTurn: TurnEvents['onEnd'] = ({ text: content, recording: audio, isRecording }) => {
     const { history, showHangUp } = this.current();
     if (showHangUp || !content) {
       this.update({ utterance: '', callStatus: showHangUp ? 'Paused' : '录音失败' });
@@ -179,13 +179,13 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
     if (callStatus !== '录音失败' || showHangUp) return;
     this.waitedBefore = Math.max(0, this.waitSeconds);
     this.update({ callStatus: 'Listening...' });
-    void this.listening.start();
+    void this.turns.start();
   };
 
   /** What the pupil has begun to say is forgotten. */
   private dropTurn() {
     clearTimeout(this.reopening);
-    this.listening.drop();
+    this.turns.drop();
     this.waitFrom(-1);
     this.update({ utterance: '' });
   }

@@ -1,4 +1,4 @@
-import { beforeSecondTry } from '../secondTry';
+import { beforeSecondTry } from '@/base/pause';
 
 /**
  * Asks the AI service for an assessment, and once more when none came; null after that. The service may report an

@@ -1,8 +1,8 @@
+import { beforeSecondTry } from '@/base/pause';
 import type { VisitedAction } from '@/practice/activity/view';
 import { reportLeaveTime } from '@/practice/freeStudyTime';
 import type { CallTurn } from '../call/view';
 import { countWords, cupsFor, percentOf, type RolePlayAssessment, type RolePlayReport } from '../savedCall';
-import { beforeSecondTry } from '../secondTry';
 
 interface FinishedCall {
   action: Pick<VisitedAction, 'services' | 'coordinates' | 'params'>;

@@ -1,7 +1,7 @@
 import type { RealTimeRecognizer } from '@/speech/recognition/RealTimeRecognizer';
 import { mergeRecognizedText } from './mergeRecognizedText';
 
-export interface ListeningParts {
+export interface TurnParts {
   recognizer: Pick<
     RealTimeRecognizer,
     'addListener' | 'configure' | 'startRealTimeRecognizer' | 'stopRealTimeRecognizer'
@@ -9,7 +9,7 @@ export interface ListeningParts {
   requestRecordAudioPermission(): Promise<boolean>;
 }
 
-export interface ListeningEvents {
+export interface TurnEvents {
   /** The pupil may speak: told when the connection is asked for, and again when it stands and is recording. */
   onReady(isRecording: boolean): void;
   /** All that was understood so far. */
@@ -36,8 +36,8 @@ interface PupilTurn extends EndedTurn {
 const SEGMENT_GAP = 3000;
 const RECOGNITION = { engineModelType: '16k_en', voiceFormat: 1, filterPunc: 0, convertNumMode: 1 };
 
-/** Listens to the pupil, one turn after another, and writes down what is said. */
-export class Listening {
+/** The pupil's turns in a call, one after another: each is recorded and written down. */
+export class PupilTurns {
   private turn?: PupilTurn;
   /** Whose recording was asked to stop: the recogniser tells of every stop, and only later. */
   private stops: PupilTurn[] = [];
@@ -45,8 +45,8 @@ export class Listening {
   private sinceLastSegment?: ReturnType<typeof setTimeout>;
 
   constructor(
-    private parts: ListeningParts,
-    private events: ListeningEvents,
+    private parts: TurnParts,
+    private events: TurnEvents,
   ) {}
 
   /** Returns how to close. */

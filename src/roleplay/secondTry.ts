@@ -1,4 +1,0 @@
-import { pause } from '@/base/pause';
-
-/** Goes before a request that is sent once more: a network that was gone for a moment is back then. */
-export const beforeSecondTry = () => pause(2500);

@@ -20,10 +20,10 @@ export class KeptTalks {
   keep = (key: string, entries: TeacherChatEntry[]): Promise<void> =>
     this.queue.run(async () => {
       const keys = await this.list<string>(INDEX);
-      const [newest, old] = splitAt(TALKS_MAX, [key, ...keys.filter((other) => other !== key)]);
+      const newestFirst = [key, ...keys.filter((other) => other !== key)];
       await this.store.set(key, JSON.stringify(entries.slice(-ENTRIES_MAX)));
-      await this.store.set(INDEX, JSON.stringify(newest));
-      for (const dropped of old) await this.store.remove(dropped);
+      await this.store.set(INDEX, JSON.stringify(newestFirst.slice(0, TALKS_MAX)));
+      for (const old of newestFirst.slice(TALKS_MAX)) await this.store.remove(old);
     });
 
   private async list<Item>(key: string): Promise<Item[]> {
@@ -31,8 +31,6 @@ export class KeptTalks {
     return Array.isArray(list) ? list : [];
   }
 }
-
-const splitAt = <Item>(count: number, list: Item[]) => [list.slice(0, count), list.slice(count)] as const;
 
 /** A text that was changed begins a new talk. */
 export function talkKey(usId: number | null, text: string): string {

@@ -1,9 +1,8 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef } from 'react';
+import { FlashList } from '@shopify/flash-list';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { AiReadSentenceCard } from '@/practice/sentence/AiReadSentenceCard';
-import { scrollToRow } from '@/ui/scrollToRow';
+import { useRowAtHand } from '@/ui/scrollToRow';
 import { Tap } from '@/ui/Tap';
 import { StyleSheet, s } from '@/ui/theme';
 import { PassageMapPanel } from './PassageMapPanel';
@@ -17,16 +16,9 @@ interface SentenceListProps {
   onPress(sentence: number): void;
 }
 
-/** Milliseconds: the card at hand grows first, and the one before it shrinks. */
-const SETTLED = 300;
-
 /** A text to read: its map, and its sentences as cards. */
 export function SentenceList({ sentences, passageMap, current, isPlaying, onPress }: SentenceListProps) {
-  const list = useRef<FlashListRef<TextbookElement>>(null);
-  useEffect(() => {
-    const settling = setTimeout(() => scrollToRow(list.current, current, 'middle'), SETTLED);
-    return () => clearTimeout(settling);
-  }, [current]);
+  const list = useRowAtHand<TextbookElement>(current, 'middle');
   return (
     <FlashList
       ref={list}

@@ -6,7 +6,9 @@ import { useBusy } from '@/ui/useBusy';
 import { NotebookPage } from '@/wordbank/NotebookPage';
 import { PracticeRow } from '@/wordbank/PracticeRow';
 import { PhotoButtons } from './PhotoButtons';
+import { formatNotebookDate } from './photographs';
 import { handOver, type PhotoUse, pickPhotos } from './pickPhotos';
+import type { PhotoSummary } from './requests';
 import { useUnfinished } from './useDraft';
 
 interface PhotoListPageProps<Entry> {
@@ -16,16 +18,16 @@ interface PhotoListPageProps<Entry> {
   empty: string;
   icon: IconName;
   load(): Promise<Entry[] | null>;
-  /** Small facts under an entry's title. */
-  factsOf(entry: Entry): string[];
+  /** Stands under an entry's title, in front of its day. */
+  factOf(entry: Entry): string;
 }
 
 /** What the pupil has made of photographs, and the way to make more. */
-export function PhotoListPage<Entry extends { id: number; title: string }>({
+export function PhotoListPage<Entry extends PhotoSummary>({
   use,
   load,
   icon,
-  factsOf,
+  factOf,
   ...page
 }: PhotoListPageProps<Entry>) {
   const list = useLoaded(load);
@@ -47,7 +49,7 @@ export function PhotoListPage<Entry extends { id: number; title: string }>({
         <PracticeRow
           icon={icon}
           title={entry.title}
-          facts={factsOf(entry)}
+          facts={[factOf(entry), formatNotebookDate(entry.createdAt)]}
           onPress={() => router.navigate(`/${use}/detail`, { id: entry.id })}
         />
       )}

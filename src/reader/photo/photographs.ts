@@ -4,6 +4,8 @@ export const COMPRESS_LONG_SIDE = 1200;
 export const COMPRESS_QUALITY = 0.85;
 /** Photographs from the album at a time. */
 export const PICK_MAX = 9;
+/** Characters of the title of what is made of them. */
+export const TITLE_MAX = 32;
 
 export const buildPhotoCloudPath = (usId: number, time: number, random: string): string =>
   `photobook/${usId}/${time}_${random.replace(/[^A-Za-z0-9]/g, '')}.jpg`;
@@ -35,3 +37,10 @@ export function fitLongSide(width: number, height: number, longSide = COMPRESS_L
     ? { width, height }
     : { width: Math.round(width * factor), height: Math.round(height * factor) };
 }
+
+/** "2024-03-05" as "2024.3.5"; any other text stays. */
+export const formatNotebookDate = (date?: string | null): string =>
+  (date ?? '').replace(
+    /^(\d{4})-(\d{1,2})-(\d{1,2})$/,
+    (_, year, month, day) => `${year}.${Number(month)}.${Number(day)}`,
+  );

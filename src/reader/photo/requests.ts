@@ -1,6 +1,14 @@
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 
+/** What was made of photographs, as the back end lists it. */
+export interface PhotoSummary {
+  id: number;
+  title: string;
+  /** "2024-03-05" */
+  createdAt?: string | null;
+}
+
 /** Milliseconds: a thousand words, or a full page to read, take a while. */
 const PATIENCE = { timeout: 60_000 };
 
@@ -9,7 +17,7 @@ const student = () => ({ usId: studentId() });
 const ofStudent = (path: string) => apiClient.qurl(path, student());
 
 /** The requests about what a pupil has made of photographs, kept under this path. Null is a refusal. */
-export const photoRequests = <Summary, Whole>(path: string) => ({
+export const photoRequests = <Summary extends PhotoSummary, Whole>(path: string) => ({
   list: () => apiClient.get<Summary[]>(path, student()),
   get: (id: number) => apiClient.get<Whole>(`${path}/${id}`, student()),
   /** Whether it is gone. */

@@ -1,4 +1,3 @@
-import { formatNotebookDate } from '../photo/notebook';
 import { PhotoListPage } from '../photo/PhotoListPage';
 import { type ArticleSummary, getArticles } from './articles';
 
@@ -16,6 +15,6 @@ export const PhotoArticleListPage = () => (
     empty="拍下课文，就能听、读和问老师"
     icon="shuji"
     load={getArticles}
-    factsOf={({ status, createdAt }) => [STATUS[status], formatNotebookDate(createdAt)]}
+    factOf={({ status }) => STATUS[status]}
   />
 );

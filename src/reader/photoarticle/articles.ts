@@ -1,14 +1,11 @@
 import type { TextbookElement } from '@/base/records';
 import type { PhotoPracticeRef } from '../photo/practice';
-import { photoRequests, recognise } from '../photo/requests';
+import { type PhotoSummary, photoRequests, recognise } from '../photo/requests';
 
 /** The back end adds Chinese, notes and sound after it has stored a text. */
 type ArticleStatus = 'making' | 'ready' | 'failed';
 
-export interface ArticleSummary {
-  id: number;
-  title: string;
-  createdAt?: string | null;
+export interface ArticleSummary extends PhotoSummary {
   status: ArticleStatus;
 }
 

@@ -1,4 +1,4 @@
-import { TITLE_MAX } from '../photo/notebook';
+import { TITLE_MAX } from '../photo/photographs';
 import type { ArticleSentence, FoundText } from './articles';
 
 /** A sentence with a name of its own, which stays when the pupil rewrites it. */

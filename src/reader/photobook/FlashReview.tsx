@@ -4,7 +4,7 @@ import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { card, column, Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Cover } from '../photo/Cover';
-import { wordMeaningText } from '../photo/notebook';
+import { wordMeaningText } from './notebook';
 import type { Photobook } from './photobooks';
 import { useLeafing } from './useLeafing';
 import type { WordSounds } from './useWordSounds';

@@ -1,8 +1,8 @@
 import { type PageProps, readParams } from '@/base/routeParams';
-import { checkNotebook, mergeWords, type PhotoNotebookWord } from '../photo/notebook';
 import { PhotoEditorPage } from '../photo/PhotoEditorPage';
 import { showSaved, useDraft } from '../photo/useDraft';
 import { usePhotoReading } from '../photo/usePhotoReading';
+import { checkNotebook, mergeWords, type PhotoNotebookWord } from './notebook';
 import { getBook, recognizeWords, saveBook } from './photobooks';
 import { type EditedWord, WordFields } from './WordFields';
 

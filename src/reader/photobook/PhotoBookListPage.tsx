@@ -1,4 +1,3 @@
-import { formatNotebookDate } from '../photo/notebook';
 import { PhotoListPage } from '../photo/PhotoListPage';
 import { getBooks } from './photobooks';
 
@@ -10,6 +9,6 @@ export const PhotoBookListPage = () => (
     empty="拍下课本的单词表，就能听、认和拼写"
     icon="shuji"
     load={getBooks}
-    factsOf={({ wordCount, createdAt }) => [`${wordCount} 个单词`, formatNotebookDate(createdAt)]}
+    factOf={({ wordCount }) => `${wordCount} 个单词`}
   />
 );

@@ -3,7 +3,7 @@ import { IconTap } from '@/ui/IconTap';
 import { TextInput } from '@/ui/Text';
 import { Ink, StyleSheet } from '@/ui/theme';
 import { FieldList, fieldStyles } from '../photo/FieldList';
-import { overLimitText, type PhotoNotebookWord, wordCountText } from '../photo/notebook';
+import { overLimitText, type PhotoNotebookWord, wordCountText } from './notebook';
 
 /** A word with a name of its own, which stays when the pupil rewrites the word. */
 export interface EditedWord extends PhotoNotebookWord {

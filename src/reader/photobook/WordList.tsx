@@ -4,7 +4,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
-import { wordMeaningText } from '../photo/notebook';
+import { wordMeaningText } from './notebook';
 import type { Photobook } from './photobooks';
 import type { WordSounds } from './useWordSounds';
 

@@ -1,15 +1,8 @@
-import {
-  buildFlashPayload,
-  buildSavePayload,
-  type PhotoNotebook,
-  type PhotoNotebookWord,
-} from '../photo/notebook';
 import type { PhotoPracticeRef } from '../photo/practice';
-import { photoRequests, recognise } from '../photo/requests';
+import { type PhotoSummary, photoRequests, recognise } from '../photo/requests';
+import { buildFlashPayload, buildSavePayload, type PhotoNotebookWord } from './notebook';
 
-export interface BookSummary extends PhotoNotebook {
-  id: number;
-  title: string;
+interface PhotoNotebook extends PhotoSummary {
   wordCount: number;
 }
 
@@ -18,15 +11,15 @@ export interface BookWord extends PhotoNotebookWord {
   audio?: string;
 }
 
-export interface Photobook extends PhotoNotebook {
-  id: number;
-  title: string;
+export interface Photobook extends PhotoSummary {
+  /** False while the back end still prepares words. */
+  allReady?: boolean;
   words: BookWord[];
   /** May be missing while the words are being prepared. */
   practice?: PhotoPracticeRef | null;
 }
 
-const books = photoRequests<BookSummary, Photobook>('/api/photobook/notebooks');
+const books = photoRequests<PhotoNotebook, Photobook>('/api/photobook/notebooks');
 export const { list: getBooks, get: getBook, remove: deleteBook } = books;
 
 /** Gives the id of the book, or nothing when it was not saved. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Photobook } from './photobooks';
 import {
   comeBackText,
   etaSeconds,
@@ -6,8 +7,7 @@ import {
   isLongWait,
   isWordPending,
   smoothProgress,
-} from '../photo/preparing';
-import type { Photobook } from './photobooks';
+} from './preparing';
 
 /** Says how far the words of a book are that is being prepared; nothing when all are ready. */
 export function usePreparing(book: Photobook | undefined): string | undefined {

@@ -1,3 +1,5 @@
+import { TITLE_MAX } from '../photo/photographs';
+
 /** One word of a book that was made from photographs. */
 export interface PhotoNotebookWord {
   /** Absent for a word that was never saved. */
@@ -12,14 +14,6 @@ export interface PhotoNotebookWord {
   meaningReady?: boolean;
 }
 
-export interface PhotoNotebook {
-  allReady?: boolean;
-  /** "2024-03-05" */
-  createdAt?: string | null;
-}
-
-/** Characters of a book's title. */
-export const TITLE_MAX = 32;
 export const WORDS_MAX = 1000;
 /** Seconds that one flash review counts at the most. */
 export const FLASH_SECONDS_MAX = 3600;
@@ -75,10 +69,3 @@ export function wordMeaningText(word: PhotoNotebookWord, isBookReady: boolean): 
   if (chinese || word.meaningReady !== false) return chinese;
   return isBookReady ? '暂无释义' : '生成中…';
 }
-
-/** "2024-03-05" as "2024.3.5"; any other text stays. */
-export const formatNotebookDate = (date?: string | null): string =>
-  (date ?? '').replace(
-    /^(\d{4})-(\d{1,2})-(\d{1,2})$/,
-    (_, year, month, day) => `${year}.${Number(month)}.${Number(day)}`,
-  );

@@ -40,7 +40,7 @@ export class AudioLists {
   private units: AudioUnit[] = [];
 
   constructor(
-    private client: Pick<ApiClient, 'get' | 'getRaw' | 'post'>,
+    private client: Pick<ApiClient, 'get' | 'getRaw' | 'post' | 'postRaw'>,
     private store: Pick<KeyValueStore, 'get' | 'set'>,
     private studentId: () => number | null,
   ) {}

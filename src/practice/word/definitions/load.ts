@@ -32,16 +32,6 @@ export async function getWordsDefinition(client: Pick<ApiClient, 'postRaw'>, req
   return complete(request.words, await client.postRaw(PATH, request));
 }
 
-/** The definitions that the background player reads. */
-export async function getWordsDefinitionv2(
-  client: Pick<ApiClient, 'getRaw'>,
-  { elements, ...content }: { elements: TextbookElement[]; tbuId: number; tbcId: number },
-) {
-  const words = elements.map(wordOf);
-  const query = { words: words.join(','), ...content, isAppendRandomWords: false };
-  return complete(words, await client.getRaw(`${PATH}v2`, query));
-}
-
 /** The word of an element, without the marks around the part that it is about. */
 const wordOf = ({ content }: TextbookElement) => elementText(content).replaceAll('^', '');
 
@@ -63,17 +53,34 @@ export const loadDefinitions =
   };
 
 /**
- * For the `definitions` of every other visit. The words go out joined by commas, so one that has a comma itself is asked
- * for once more by itself.
+ * Asks for words joined by commas. One that has a comma itself is taken for several: it is asked for once more in the
+ * form that keeps it whole.
  */
+async function lookUp(
+  client: Pick<ApiClient, 'getRaw' | 'postRaw'>,
+  path: string,
+  elements: TextbookElement[],
+  content: { tbuId: number; tbcId?: number },
+  isAppendRandomWords = false,
+) {
+  const words = elements.map(wordOf);
+  const torn = words.filter((word) => word.includes(','));
+  const { tbuId } = content;
+  const [reply, whole] = await Promise.all([
+    client.getRaw(path, { words: words.join(','), ...content, isAppendRandomWords }),
+    torn.length > 0 ? getWordsDefinition(client, { tbuId, words: torn, isAppendRandomWords }) : null,
+  ]);
+  return complete(words, reply)?.map((one) => whole?.[torn.indexOf(one.word)] ?? one) ?? null;
+}
+
+/** For the `definitions` of every other visit. */
 export const lookUpDefinitions =
   (isAppendRandomWords = false) =>
-  async (elements: TextbookElement[], { services: { client }, coordinates: { tbuId } }: VisitedAction) => {
-    const words = elements.map(wordOf);
-    const torn = words.filter((word) => word.includes(','));
-    const [reply, whole] = await Promise.all([
-      client.getRaw(PATH, { words: words.join(','), tbuId, isAppendRandomWords }),
-      torn.length > 0 ? getWordsDefinition(client, { tbuId, words: torn, isAppendRandomWords }) : null,
-    ]);
-    return complete(words, reply)?.map((one) => whole?.[torn.indexOf(one.word)] ?? one) ?? null;
-  };
+  (elements: TextbookElement[], { services, coordinates: { tbuId } }: VisitedAction) =>
+    lookUp(services.client, PATH, elements, { tbuId }, isAppendRandomWords);
+
+/** The definitions that the background player reads. */
+export const getWordsDefinitionv2 = (
+  client: Pick<ApiClient, 'getRaw' | 'postRaw'>,
+  { elements, ...content }: { elements: TextbookElement[]; tbuId: number; tbcId: number },
+) => lookUp(client, `${PATH}v2`, elements, content);

@@ -11,6 +11,7 @@ import { Header } from '@/ui/page';
 import { PreferredOrientationLocker } from '@/ui/preferredOrientation';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, Type } from '@/ui/theme';
+import { useRoomForTwo } from '@/ui/useRoomForTwo';
 import { LeftPanel } from './LeftPanel';
 import { Reading, ReadingContext } from './Reading';
 
@@ -45,13 +46,14 @@ export function PassagePad({ task, reason, question: Question, ...props }: Passa
   // A browser's window may stay upright.
   const { width, height } = useWindowDimensions();
   const isUpright = width < height;
+  const hasRoomForTwo = useRoomForTwo();
   if (status !== 'ready' || !current) return <VisitNotice visit={visit} />;
   return (
     <ReadingContext value={reading}>
       <PreferredOrientationLocker orientation="landscape" />
       <View style={styles.page}>
-        <View style={styles.header}>
-          <View style={styles.passage}>
+        <View style={hasRoomForTwo && styles.header}>
+          <View style={hasRoomForTwo && styles.passage}>
             <Header
               title={visit.title}
               leftStyle={styles.side}
@@ -59,7 +61,7 @@ export function PassagePad({ task, reason, question: Question, ...props }: Passa
               right={!!cups && <CupBadge key={turn} count={cups} />}
             />
           </View>
-          <View style={styles.question}>
+          <View style={hasRoomForTwo && styles.question}>
             <Header
               left={
                 <Text numberOfLines={1} style={styles.task}>

@@ -112,6 +112,8 @@ function groundOf({ disabled, disabledAppearance, primary, plain, highlighted }:
 
 const styles = StyleSheet.create({
   button: {
+    // In a narrow window of a tablet a row of them is wider than the page.
+    flexShrink: 1,
     maxWidth: '100%',
     minHeight: 44,
     justifyContent: 'center',

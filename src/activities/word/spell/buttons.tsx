@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { AnswerButton, type AnswerButtonProps } from '@/practice/typing';
 import { StyleSheet, s } from '@/ui/theme';
@@ -28,9 +28,11 @@ export function FeedbackRow({ spelling }: SpellingProps) {
   );
 }
 
-/** As wide as the page's content. */
+/** As wide as the page's content, and wider on a narrow tablet, where the buttons need more. */
 export function Row({ spelling: { layout }, children }: SpellingProps & { children: ReactNode }) {
-  return <View style={[styles.row, isTablet && { width: layout.contentWidth }]}>{children}</View>;
+  const most = useWindowDimensions().width - s(32);
+  const width = Math.max(layout.contentWidth, Math.min(most, s(460)));
+  return <View style={[styles.row, isTablet && { width }]}>{children}</View>;
 }
 
 /** A wrong word comes once more, though its button says "next". */

@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, openActivity, press } from '@/practice/openActivity';
 import { heldReply, offline } from '@/practice/scripted';
@@ -83,6 +84,7 @@ it('praises only when all choices are right, and takes a digit for no place', as
   await choose('yes', 'no');
   expect(soundPlayer.sounds.at(-1)?.source.url).toContain('sucess');
   expect(right.sentTo('point')).toMatchObject([{ amount: 2 }]);
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith('答对 2 题，共 2 题');
 
   const wrong = await openActivity(ListenChoose, { actions: 'listen&choose:1', elements: [choice(['0'])] });
   await choose('yes');

@@ -92,6 +92,7 @@ export function AnswerInput({ ref, value, editable = true, persistFocus, ...prop
       <TextInput
         {...noSuggestProps({ allowStylus: props.pen !== 'off' })}
         ref={field}
+        aria-label="答案"
         value={value}
         onChangeText={type}
         // Pupils don't move the caret of a captured answer.

@@ -2,15 +2,19 @@ import { View } from 'react-native';
 import { DotsLoading } from '@/speech/DotsLoading';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 
 /** Says what the pupil waits for, such as which photo is being read; nothing while that is nothing. */
-export const ReadingNotice = ({ progress }: { progress: string }) =>
-  progress ? (
+export function ReadingNotice({ progress }: { progress: string }) {
+  useAnnounce(progress);
+  if (!progress) return null;
+  return (
     <View role="status" style={styles.notice}>
       <DotsLoading />
       <Text style={styles.text}>{progress}</Text>
     </View>
-  ) : null;
+  );
+}
 
 const styles = StyleSheet.create({
   notice: {

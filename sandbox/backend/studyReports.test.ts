@@ -29,27 +29,31 @@ it('reports what a pupil has done on a day, by kind and by skill', async () => {
   const [words, , texts] = data.groups;
   const answer = { usId, result: '', audio: '', subTime: 0, sourceTab: 'study' };
   const [study, review] = words.practice[0].subs;
-  const say = (sub: { contentid: number; action: string }) => `0-${sub.contentid}-${sub.action}`;
-  const choose = texts.practice[1].subs[0];
+  const say = (sub: { contentid: number; action: string }, lesson = 0) =>
+    `${lesson}-${sub.contentid}-${sub.action}`;
+  const [listen, choose] = texts.practice.map(({ subs }: { subs: object[] }) => subs[0]);
   for (const [planEncode, elementIdx, score, studyTime] of [
     [say(study), 0, 80, 10],
     [say(review), 0, 90, 20],
     [say(study), 1, 71, 12],
     [say(study), 2, -1, 0],
-    [`2-${choose.contentid}-${choose.action}`, 0, 100, 30],
-    [`2-${choose.contentid}-${choose.action}`, 1, 0, 25],
+    [say(choose, 2), 0, 100, 30],
+    [say(choose, 2), 1, 0, 25],
   ]) {
     const saved = { ...answer, upId: words.upId, planEncode, elementIdx, score, studyTime };
     await client.post('/api/record/recordUserPractic', saved);
   }
   const free = { usId, action: 'blindListen', sourceTab: 'other', title: '', score: 100, wordNum: 0 };
-  await client.post('/api/record/recordUserPracticWithoutBook', { ...free, studyTime: 60, result: '' });
+  const { upId } = words;
+  for (const study of [{ studyTime: 60 }, { studyTime: 5, upId, planEncode: say(listen, 2) }]) {
+    await client.post('/api/record/recordUserPracticWithoutBook', { ...free, result: '', ...study });
+  }
 
   const today = dayText(0);
   const { [today]: record } = await report(today);
   expect(record).toMatchObject({
     签到: false,
-    学习时间统计: { 总时长: 157, 自由学习时长: 60 },
+    学习时间统计: { 总时长: 162, 自由学习时长: 60 },
     单词之和统计: {
       综合: { 学习时长: 42, 词汇数量: 2, 跳过熟词: 1, 平均分: 80.3 },
       词汇听说: {
@@ -61,7 +65,7 @@ it('reports what a pupil has done on a day, by kind and by skill', async () => {
       词汇阅读: { 去重数量: 1, 子维度: [{ 朗读: 90 }] },
     },
     英语素养评估: {
-      综合: { 习题数量: 2, 学习时长: 55, 平均分: 50 },
+      综合: { 习题数量: 2, 学习时长: 60, 平均分: 50 },
       听力: { 子维度: [{ ctitle: '在水果店', 习题: { 得分: 50, 学习时长: 55, 习题数量: 2 } }] },
       写作: { 习题数量: 0, 子维度: [] },
     },

@@ -86,11 +86,14 @@ function skillTraining(entries: ReportEntry[]) {
   return {
     ...exercises(entries),
     得分: meanScore(entries),
-    子维度: [...contents.values()].map((own) => {
+    子维度: [...contents.values()].flatMap((own) => {
       const tags = Map.groupBy(own, ({ action }) => kindOf(action)?.tag ?? '');
-      const figures = [...tags].map(([tag, of]) => [tag, { 得分: meanScore(of), ...exercises(of) }]);
+      const figures = [...tags].flatMap(([tag, of]) =>
+        // Without an answer there is only time: a score of 0 would look like a failure to parents.
+        answered(of).length ? [[tag, { 得分: meanScore(of), ...exercises(of) }]] : [],
+      );
       const { position, ctitle } = own[0]?.content ?? {};
-      return { position, ctitle, ...Object.fromEntries(figures) };
+      return figures.length ? [{ position, ctitle, ...Object.fromEntries(figures) }] : [];
     }),
   };
 }

@@ -2,7 +2,7 @@ import { callElement } from './calls.ts';
 import { openElements, pictureQuestion, UnitContents } from './contents.ts';
 import { adventureCalls, adventures } from './texts/adventures.ts';
 import type { CallStory } from './texts/calls.ts';
-import type { Textbook, TextbookContent, Unit } from './types.ts';
+import type { Task, Textbook, TextbookContent, Unit } from './types.ts';
 
 const ID = 2101;
 const LEVEL = 'A1';
@@ -36,15 +36,15 @@ function buildUnit(
     const content = example && pictureQuestion(ask, `assets/sample/adventures/${picture}.webp`, example);
     return content ? { ...element, content } : element;
   });
-  const answer = contents.add(elements, { title, ctitle: '看图说一说' })('answer');
+  const answer = contents.add(elements, { title, ctitle: call.title })('answer');
   const words = call.words?.map((content) => ({ content }));
   const role = contents.add([callElement(call)], { title, ctitle: call.title, tips: { content: words } });
   adventureContents.push(...contents.made);
-  const lesson = (practiceIdx: number, name: string, taskTitle: string, subs: typeof answer) => ({
+  const lesson = (practiceIdx: number, name: string, task: Pick<Task, 'title' | 'indexTitle' | 'subs'>) => ({
     name,
     practiceIdx,
     block: false,
-    practice: [{ title: taskTitle, tasktag: '表达', indexTitle: title, subs }],
+    practice: [{ ...task, tasktag: '表达' }],
   });
   return {
     tbuId,
@@ -53,8 +53,12 @@ function buildUnit(
     wordCount: 0,
     introduce: '',
     lessons: [
-      lesson(0, 'Lesson 1 开口说', '看图说一说', answer),
-      lesson(1, `Lesson 2 ${call.title}`, '和 Rilo 通话', role('role')),
+      lesson(0, 'Lesson 1 开口说', {
+        title: '看图说一说',
+        indexTitle: `${questions.length}个问题`,
+        subs: answer,
+      }),
+      lesson(1, 'Lesson 2 通话', { title: '和 Rilo 通话', indexTitle: call.title, subs: role('role') }),
     ],
   };
 }

@@ -1056,7 +1056,7 @@ export const durations: Record<string, number> = {
   'assets/sample/audio/rilo/what-time-can-we-meet.mp3': 1656,
   'assets/sample/audio/rilo/what-would-you-do-with-a-free-day.mp3': 2135,
   'assets/sample/audio/rilo/what-would-you-like-to-learn-next-why.mp3': 3062,
-  'assets/sample/audio/rilo/when-do-you-come-home.mp3': 1514,
+  'assets/sample/audio/rilo/when-are-you-coming-home.mp3': 1843,
   'assets/sample/audio/rilo/where-are-you-now.mp3': 1084,
   'assets/sample/audio/rilo/which-festival-do-you-like-best-why.mp3': 3046,
   'assets/sample/audio/rilo/which-is-better-living-in-a-city-or-in-a-village-why.mp3': 4335,

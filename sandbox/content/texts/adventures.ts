@@ -368,7 +368,7 @@ export const adventures: Adventure[] = [
             ['Are you happy or tired?', '你开心还是累？'],
           ],
           answers: ['Hello, Rilo! I am fine, thank you.', 'I am very happy here!'],
-          praise: ['That is good to hear!', '听到这个真高兴！'],
+          praise: ['That is good to hear!', '听你这么说，我真高兴！'],
         },
         {
           en: 'Say what you can see.',
@@ -399,8 +399,8 @@ export const adventures: Adventure[] = [
           answers: ['I eat rice and chicken.', 'I eat space noodles!'],
         },
         {
-          asks: [['When do you come home?', '你什么时候回家？']],
-          answers: ['I come home on Sunday.', 'I come home next week.'],
+          asks: [['When are you coming home?', '你什么时候回家？']],
+          answers: ['I am coming home on Sunday.', 'I am coming home next week.'],
         },
       ],
       closing: ['Have a safe trip home! Goodbye, moon!', '祝你一路平安！再见，月球！'],

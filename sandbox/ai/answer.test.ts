@@ -2,6 +2,7 @@ import * as content from '../content/index.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
 import { petReply } from './pets.ts';
 import { teach } from './teacher.ts';
+import { teachText } from './textTeacher.ts';
 import { evaluateTranslation } from './translate.ts';
 
 it.each([
@@ -70,4 +71,12 @@ it('compares a translation with the sentence of the textbook', () => {
     Rating: 'B',
     'Improved Version': 'I like tea.',
   });
+});
+
+it('talks about a photographed text of which it knows one word', () => {
+  const text = { title: 'A duck', elements: [{ content: 'A duck lives by the lake.' }] };
+  const ask = (asked: string) => teachText({ content } as never, text as never, asked);
+  expect(ask('duck 是什么意思？')).toMatchObject({ feedback: expect.stringContaining('鸭子') });
+  expect(ask('lake 是什么意思？')).toMatchObject({ feedback: expect.stringContaining('“lake”') });
+  expect(ask('例题学习')).toMatchObject({ answer: 'duck', options: { length: 3 } });
 });

@@ -16,7 +16,7 @@ interface AnswerFeedback {
 }
 
 /** Asks the pupil about themselves: what the reference says is only one of many right answers. */
-const ABOUT_PUPIL = /\byour\b|\byou (like|have|go|ride|fly|wearing)\b/i;
+const ABOUT_PUPIL = /\byour\b|\byou (like|want|have|do|go|ride|fly|wearing)\b/i;
 
 const quoted = (words: string[]) => words.map((word) => `“${word}”`).join('、');
 

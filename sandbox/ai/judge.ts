@@ -61,9 +61,13 @@ export function assessCall(story: CallStory, talk: Talk) {
   const left = story.goals.length - reached;
   const feedback = [
     `你和 Rilo 聊了 ${lines.length} 个来回，用了 ${new Set(words).size} 个不同的单词。`,
-    left > 0 ? `还有 ${left} 个目标没有达成，下次可以试着主动说出来。` : '所有目标都达成了，真棒！',
+    left > 0 && `还有 ${left} 个目标没有达成，下次可以试着主动说出来。`,
+    // Some calls are only for talking, without goals.
+    reached > 0 && left === 0 && '所有目标都达成了，真棒！',
     criteria.FC.percentage_score < 80 ? '回答时多用完整的句子，会更流利。' : '你的句子很完整，听起来很自然。',
-  ].join('');
+  ]
+    .filter(Boolean)
+    .join('');
   const total_score = percent(mean(Object.values(criteria).map((one) => one.percentage_score)));
   return { ...criteria, total_score, feedback };
 }
@@ -101,7 +105,8 @@ export function rateSkills(lines: string[]) {
         : linked > 2
           ? '你会用 because、and 这样的词把句子连起来。'
           : '你的句子简单清楚。',
-      suggestion: '试着用 because 说出理由，用 but 说出不同。',
+      suggestion:
+        linked > 2 ? '再试试 if 和 when，说出更多的情况。' : '试着用 because 说出理由，用 but 说出不同。',
     },
     FC: {
       score: FC,

@@ -32,7 +32,11 @@ const topics: Topic[] = [
     reply: ({ can }) => `我能${can.zh}！${can.en} 你会做什么？用 I can 告诉我吧。`,
   },
   {
-    about: /喜欢|爱吃|吃什么|like|eat|favou?rite/i,
+    about: /吃|饿|eat|hungry|food/i,
+    reply: () => '说到好吃的，我的肚子咕咕叫啦！I am hungry! 你喜欢吃什么？试试用 I like 开头。',
+  },
+  {
+    about: /喜欢|like|favou?rite/i,
     reply: ({ likes }) => `我最喜欢${likes.zh}啦！${likes.en} 你喜欢什么？试试用 I like 开头。`,
   },
   {

@@ -19,11 +19,15 @@ interface Word {
 /** Answers a pupil's question about a whole text, from the text itself and its notes. */
 export function teachText(catalogue: Catalogue, text: TaughtText, asked: string) {
   const words = keyWords(catalogue, text);
-  if (asked === '例题学习') return gapIn(words);
-  const told = asked === '重点词语' ? words.slice(0, 6) : askedWords(catalogue, text, asked);
+  if (asked === '例题学习') return gapIn(words, Object.keys(catalogue.content.words));
+  const named = namedIn(text, asked);
+  const told = asked === '重点词语' ? words.slice(0, 6) : explained(catalogue, text, named);
   return {
     feedback:
-      answer(asked, text, told) || '可以问我课文里的一个英文单词，或者点下面的“课文大意”和“语法讲解”。',
+      answer(asked, text, told) ||
+      (named[0]
+        ? `“${named[0]}”我还不会讲，换一个词问问我吧。`
+        : '可以问我课文里的一个英文单词，或者点下面的“课文大意”和“语法讲解”。'),
     tts: told.flatMap(({ phrase }) => recordingOf(phrase) ?? []),
   };
 }
@@ -47,14 +51,20 @@ function answer(asked: string, { title, elements }: TaughtText, words: Word[]): 
     .join('\n\n');
 }
 
-/** The words of the question that the text has, too. The longest two: "is" and "the" only ask. */
-function askedWords({ content: { words } }: Catalogue, { elements }: TaughtText, asked: string): Word[] {
-  const found = [...new Set(wordsOf(asked))].flatMap((phrase) => {
-    const sentence = elements.find(({ content }) => wordsOf(String(content)).includes(phrase));
+const sentenceWith = ({ elements }: TaughtText, word: string) =>
+  elements.find(({ content }) => wordsOf(String(content)).includes(word));
+
+/** The words of a question that the text has, too. The longest come first: "is" and "the" only ask. */
+const namedIn = (text: TaughtText, asked: string) =>
+  [...new Set(wordsOf(asked))].filter((word) => sentenceWith(text, word)).sort((a, b) => b.length - a.length);
+
+function explained({ content: { words } }: Catalogue, text: TaughtText, named: string[]): Word[] {
+  const found = named.flatMap((phrase) => {
+    const sentence = sentenceWith(text, phrase);
     const explanation = meaningOf(phrase, words);
     return sentence && explanation ? [{ phrase, explanation, sentence }] : [];
   });
-  return found.sort((a, b) => b.phrase.length - a.phrase.length).slice(0, 2);
+  return found.slice(0, 2);
 }
 
 /** The words that the text explains, or else those of its words that the word books know. */
@@ -70,17 +80,18 @@ function keyWords(catalogue: Catalogue, { elements }: TaughtText): Word[] {
   return [...new Map(found.map((word) => [word.phrase, word])).values()];
 }
 
-/** A sentence of the text without one of its words, to be chosen among others of the text. */
-function gapIn(words: Word[]) {
+/** A sentence of the text without one of its words, to be chosen among others: of the text, if it has enough. */
+function gapIn(words: Word[], further: string[]) {
   const gap = ({ phrase }: Word) => new RegExp(`\\b${phrase}\\b`, 'i');
   const right = words.find((word) => gap(word).test(String(word.sentence.content)));
   if (!right) return { feedback: '这篇课文里没有合适的例题。', tts: [] };
   const { phrase, explanation, sentence } = right;
-  const others = words.filter((word) => word !== right);
+  const others = new Set([...words.map((word) => word.phrase), ...further]);
+  others.delete(phrase);
   return {
     // Only the Chinese says which of the words is meant.
     example: [String(sentence.content).replace(gap(right), '____'), sentence.zh].filter(Boolean).join('\n'),
-    options: [phrase, ...others.slice(0, 2).map((other) => other.phrase)].sort(),
+    options: [phrase, ...[...others].slice(0, 2)].sort(),
     answer: phrase,
     explain: `${sentence.zh ?? ''}空格处要填“${phrase}”（${explanation}）。`,
   };

@@ -131,6 +131,20 @@ test('a pupil hears that an answer was lost, and the lesson goes on', async ({ p
   await expect(heading(page, 'banana')).toBeVisible();
 });
 
+test('a word that was said as the session ended is done after the next sign-in', async ({
+  page,
+  open,
+  sandbox,
+}) => {
+  await startWords(page, open, 'apple', 'banana');
+  await sandbox.next({ method: 'POST', path: '/game/point', status: 401, body: { code: 401 } });
+  await button(page, '同意').click();
+  await button(page, '监护人同意').click();
+  await button(page, '微信登录').click();
+  await expect(heading(page, 'banana')).toBeVisible();
+  await expect(page.getByText('2/2')).toBeVisible();
+});
+
 test('answers on a slow network are awaited by the next visit and by the report', async ({
   page,
   open,

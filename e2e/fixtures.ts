@@ -24,7 +24,7 @@ interface Devices {
 
 export const SCREENS = {
   phone: { width: 375, height: 812 },
-  smallPhone: { width: 320, height: 568 },
+  smallPhone: { width: 360, height: 640 },
   tablet: { width: 820, height: 1180 },
   tabletTurned: { width: 1180, height: 820 },
 };

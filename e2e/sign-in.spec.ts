@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, type Sandbox, test } from './fixtures';
 
-/** How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. WeChat isn't installed unless told. */
+/**
+ * How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. WeChat isn't
+ * installed unless told.
+ */
 async function prepare(page: Page, { wechat = {}, apple = {}, agreed = true }) {
   await page.addInitScript(
     (entries) => {

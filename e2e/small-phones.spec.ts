@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, SCREENS, test } from './fixtures';
 import { openTask } from './lessons';
 
-test.use({ signedIn: true, viewport: { width: 360, height: 640 } });
+test.use({ signedIn: true, viewport: SCREENS.smallPhone });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 

@@ -80,8 +80,8 @@ export async function startSandbox(port: number, appUrl: string): Promise<{ sand
 }
 
 /**
- * Waits for its own word. Whoever asks the port may hear the sandbox of another run, and two runs that share one reset
- * it in the middle of each other's lessons.
+ * Waits until the sandbox says that it answers. Asking its port instead might reach the sandbox of another run: two runs
+ * that share one reset it in the middle of each other's lessons.
  */
 const saysItAnswers = (child: ChildProcessByStdio<null, Readable, null>) =>
   new Promise((resolve, reject) => {

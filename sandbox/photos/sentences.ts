@@ -42,7 +42,7 @@ export function sentencesOf(lines: string[]): ReadText {
   for (const line of isTitle ? rest : english) {
     if (SPEAKER.test(line)) close();
     for (const word of line.split(' ')) {
-      // "Help!" he cries.
+      // As in: "Help!" he cries.
       const goesOn = /^[a-z]/.test(word);
       if (END.test(open) && !SHORTENED.test(open) && !goesOn) close();
       open = open.endsWith('-') ? open.slice(0, -1) + word : `${open} ${word}`.trim();

@@ -102,7 +102,7 @@ export interface UnionModalProps {
  */
 export function UnionModal(props: UnionModalProps) {
   const { type = 'bottom', duration = 200, onClose } = props;
-  // Without its page it is away, and yet not closed.
+  // A sheet that has only gone with its page is not closed: it comes back.
   const onHidden = () => void (props.visible || props.onHidden?.());
   const onDismiss = () => void (props.visible || props.onDismiss?.());
   const hasPage = useOnScreen();

@@ -123,7 +123,7 @@ export class PlayList extends Store<PlayListState> {
     const isRound = next && step > 0 && indexOf(entries, next) <= indexOf(entries, entry);
     const isOver = isRound && !this.listening.current().isLooping;
     if (!next || isOver) this.listening.pause();
-    // Over is over: the next visit begins where this list does.
+    // After the last content the next visit begins with the first one.
     void this.put(next).then(() => isOver && this.keepPlace());
   }
 

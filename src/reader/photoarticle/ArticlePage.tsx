@@ -1,30 +1,37 @@
-import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { ListenControls } from '@/practice/listening';
+import { PlainPage } from '@/ui/page';
 import { TextTap } from '@/ui/TextTap';
-import { column, StyleSheet, s } from '@/ui/theme';
+import { column, Ground, StyleSheet, s } from '@/ui/theme';
 import { AskTeacher } from '../AskTeacher';
+import { PhotoActions } from '../photo/PhotoActions';
 import { ReadAloudFooter } from '../ReadAloudFooter';
 import { SentenceList } from '../SentenceList';
-import { type PhotoArticle, teacherOf } from './articles';
+import { deleteArticle, type PhotoArticle, teacherOf } from './articles';
 import { useArticleSound } from './useArticleSound';
 
-interface ArticleTextProps {
-  article: PhotoArticle;
-  /** Tells the page which sentence is at hand. */
-  onCurrent(sentence?: number): void;
-}
-
 /** A photographed text, to hear, to ask about and to read aloud. */
-export function ArticleText({ article, onCurrent }: ArticleTextProps) {
+export function ArticlePage({ article }: { article: PhotoArticle }) {
   const { id, title, sentences, passageMap, practice } = article;
   const { listening, hasSound, isLooping, toggleLoop, ...sound } = useArticleSound(article);
   const { subs, ...place } = practice;
   const { current } = sound;
-  const tell = useEffectEvent(onCurrent);
-  useEffect(() => tell(current), [current]);
+  const focusUuid = sentences[current ?? -1]?.uuid;
   return (
-    <>
+    <PlainPage
+      title={title}
+      ground={Ground.backdrop}
+      leftStyle={styles.side}
+      right={
+        <PhotoActions
+          use="photoarticle"
+          id={id}
+          what="课文"
+          remove={deleteArticle}
+          editing={{ fromDetail: true, focusUuid }}
+        />
+      }
+    >
       <View style={styles.tools}>
         {hasSound && (
           <TextTap
@@ -48,11 +55,12 @@ export function ArticleText({ article, onCurrent }: ArticleTextProps) {
           text={{ ...place, title, contentid: subs[0]?.contentid ?? '', contentSize: sentences.length }}
         />
       )}
-    </>
+    </PlainPage>
   );
 }
 
 const styles = StyleSheet.create({
+  side: { width: s(72) },
   tools: {
     ...column,
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { trackPlayer } from '@/platform/scripted/backgroundPlayer';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, press } from '@/practice/openActivity';
-import { ArticleText } from './ArticleText';
+import { ArticlePage } from './ArticlePage';
 import type { PhotoArticle } from './articles';
 import { addFound, checkArticle, edited, filled, rewrite } from './draft';
 
@@ -19,7 +19,7 @@ const article: PhotoArticle = {
   practice: { upId: 900, tbuId: 900, practiceIdx: 0, subs: [] },
 };
 const open = (changes: Partial<PhotoArticle> = {}) =>
-  render(<ArticleText article={{ ...article, ...changes }} onCurrent={() => {}} />);
+  render(<ArticlePage article={{ ...article, ...changes }} />);
 
 it('plays the sentence that is tapped, or from there all that have sound, again and again', async () => {
   await open();
@@ -40,6 +40,9 @@ it('plays the sentence that is tapped, or from there all that have sound, again 
 it('offers to read nothing aloud in a text without sound', async () => {
   await open({ sentences: sentences.slice(1, 2) });
   expect(screen.getAllByRole('button').map((button) => button.props.accessibilityLabel)).toEqual([
+    '返回',
+    '修改课文',
+    '删除课文',
     'AI 老师',
     '（下雨声）',
   ]);

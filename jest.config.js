@@ -3,6 +3,8 @@ const alias = {
   '^@/(.*)$': '<rootDir>/src/$1',
   '^lucide/dist/esm/icons/.*$': '<rootDir>/tools/jest/icon.ts',
 };
+/** The native projects of `npm test` lie there, with a package.json of the same name. */
+const modulePathIgnorePatterns = ['<rootDir>/.cache/'];
 const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
 
 /** Packages that come as ES modules only are turned into what Jest reads. */
@@ -29,6 +31,7 @@ module.exports = {
       },
       // These come as ES modules only.
       transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
+      modulePathIgnorePatterns,
       moduleNameMapper: alias,
     },
     {
@@ -37,6 +40,7 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.test.tsx', '<rootDir>/src/**/*.native.test.ts'],
       testPathIgnorePatterns: [...ignore, '\\.web\\.test\\.tsx?$'],
       transformIgnorePatterns: withNoble,
+      modulePathIgnorePatterns,
       moduleNameMapper: { ...alias, '^@shopify/flash-list$': '<rootDir>/tools/jest/FlashList.tsx' },
       setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
     },
@@ -45,6 +49,7 @@ module.exports = {
       preset: 'jest-expo/web',
       testMatch: ['<rootDir>/src/**/*.web.test.{ts,tsx}'],
       testPathIgnorePatterns: ignore,
+      modulePathIgnorePatterns,
       moduleNameMapper: alias,
     },
   ],

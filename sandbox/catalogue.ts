@@ -92,6 +92,11 @@ export class Catalogue {
     }));
   }
 
+  /** What a text means: a sentence has its translation, a word only where the pupil has written down its meaning. */
+  meaning(text: string, zh?: string): string {
+    return zh || (this.content.words[text]?.unitMeaning ?? '');
+  }
+
   elements(tbcId: number): Element[] {
     return JSON.parse(this.textbookContent(tbcId)?.content || '[]') as Element[];
   }

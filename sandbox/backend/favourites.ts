@@ -1,4 +1,3 @@
-import type { Catalogue } from '../catalogue.ts';
 import { oneLesson } from '../content/unlisted.ts';
 import { integer, listOf, looseId, oneOf, Refusal, record, within } from '../http/shape.ts';
 import type { OwnUnit, Place } from '../ownUnits.ts';
@@ -105,9 +104,5 @@ function batchOf(world: World, tbuId: number, keys: Place[]): OwnUnit {
 /** The word or the sentence at a place, with what it means; nothing of a photographed book that is gone. */
 function entryAt({ catalogue }: World, { tbcId, elementIdx }: Place) {
   const { text = '', zh } = catalogue.readable(tbcId)[elementIdx] ?? {};
-  return { content: text, zh: meaningIn(catalogue, text, zh) };
+  return { content: text, zh: catalogue.meaning(text, zh) };
 }
-
-/** A sentence has its translation; a word only where the pupil has written down what it means. */
-export const meaningIn = ({ content }: Catalogue, text: string, zh?: string) =>
-  zh || (content.words[text]?.unitMeaning ?? '');

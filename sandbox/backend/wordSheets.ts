@@ -3,7 +3,6 @@ import { filled, integer, listOf, Refusal, record } from '../http/shape.ts';
 import { wordSheet } from '../pages/wordSheet.ts';
 import { isWordAction } from '../rules/kinds.ts';
 import type { World } from '../world.ts';
-import { meaningIn } from './favourites.ts';
 import { type Routes, route } from './routes.ts';
 
 /** Words to write down on paper, each sheet as a page to print. */
@@ -19,7 +18,7 @@ export function wordSheetRoutes(world: World): Routes {
       if (!unit || !action) throw new Refusal(`tbuId: no words in unit ${tbuId}`, 404);
       const title = catalogue.book(Math.floor(tbuId / 100))?.title;
       return wordSheet(
-        catalogue.readable(action.contentid).map(({ text, zh }) => meaningIn(catalogue, text, zh)),
+        catalogue.readable(action.contentid).map(({ text, zh }) => catalogue.meaning(text, zh)),
         [title, unit.title].filter(Boolean).join(' · '),
       );
     }),
@@ -31,7 +30,7 @@ export function wordSheetRoutes(world: World): Routes {
           .ofStudent(usId)
           .flatMap(({ contents }) => contents.flatMap(({ tbcId }) => catalogue.readable(tbcId)));
         const written = new Map(own.map(({ text, zh }) => [text, zh]));
-        return wordSheet(words.map((word) => meaningIn(catalogue, word) || (written.get(word) ?? '')));
+        return wordSheet(words.map((word) => catalogue.meaning(word) || (written.get(word) ?? '')));
       },
     ),
   };

@@ -2,7 +2,6 @@ import { anything, integer, oneOf, optional, record } from '../http/shape.ts';
 import { wordLedger } from '../rules/ledger.ts';
 import { type LogEntry, studiedWords } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
-import { meaningIn } from './favourites.ts';
 import { type Routes, route } from './routes.ts';
 
 const MONTH = 30 * 24 * 3600 * 1000;
@@ -45,7 +44,7 @@ export const wordbankRoutes = (world: World): Routes => ({
         [type].map((word) => {
           const { tbuId = null, tbcId = null, elementIdx = null, at = 0 } = places.get(word) ?? {};
           const { zh } = catalogue.readable(tbcId ?? 0)[elementIdx ?? 0] ?? {};
-          const unitMeaning = meaningIn(catalogue, word, zh);
+          const unitMeaning = catalogue.meaning(word, zh);
           return { word, unitMeaning, tbuId, tbcId, elementIdx, at };
         })
         .sort((a, b) => b.at - a.at)

@@ -7,7 +7,7 @@ import type { CupRecords } from './CupRecords';
 import { type CardChange, drawCard } from './cardChanges';
 import type { PetCard } from './records';
 
-/** Milliseconds. */
+/** Milliseconds in which a payment may still arrive whose answer the phone no longer awaits. */
 const LATE_PAYMENT = 3000;
 
 type Payment = 'paid' | 'unpaid' | 'unsure';
@@ -64,7 +64,7 @@ export class OwnCards {
 
   private async buy(id: number, price: number): Promise<DrawOutcome> {
     const usId = this.studentId();
-    // Also cups that are still to be given back hold up the next card: the phone remembers one.
+    // The phone remembers one paid card: the next draw waits also for cups that are still to be given back.
     if (!(await this.settle(usId)) || (await this.kept(usId)).id) return 'blocked';
     let payment = 'unpaid' as Payment;
     const { outcome } = await this.lists.change(usId, drawCard(id), async (cards) => {
@@ -84,7 +84,7 @@ export class OwnCards {
     return payment === 'unsure' ? 'unsure' : 'failed';
   }
 
-  /** A payment whose answer is lost shows in the balance. Below 0 the pupil gets cups back. */
+  /** A payment whose answer is lost shows in the balance. With a price below 0 the pupil gets cups back. */
   private async pay(usId: number | null, price: number, remark?: string): Promise<Payment> {
     const balance = () => this.cups.balance(usId).catch(() => null);
     const before = await balance();
@@ -93,7 +93,6 @@ export class OwnCards {
     if (reply && reply.code < 500) return reply.code === 200 && reply.data ? 'paid' : 'unpaid';
     let after = await balance();
     if (after === before) {
-      // The request may have taken longer than the phone has waited for its answer.
       await pause(LATE_PAYMENT);
       after = await balance();
     }

@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { calm, openActivity, press } from '@/practice/openActivity';
-import { offline, refused } from '@/practice/scripted';
+import { refused } from '@/practice/scripted';
 import { Select } from './Select';
 
 const elements = ['am', 'is'].map((right, i) => ({
@@ -51,7 +51,7 @@ it('keeps what is chosen now when a save is late or lost', async () => {
 });
 
 it('sends a lost answer once more on the way to the next question', async () => {
-  const { replies, sentTo } = await open({ replies: { recordUserPractic: offline } });
+  const { replies, sentTo } = await open({ replies: { recordUserPractic: refused } });
   await answer('am');
   replies.recordUserPractic = 1;
   await press('继续练习');

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { calm, openActivity, press } from '@/practice/openActivity';
-import { offline } from '@/practice/scripted';
+import { offline, refused } from '@/practice/scripted';
 import { Cloze } from './Cloze';
 import { Complete } from './Complete';
 
@@ -47,7 +47,7 @@ describe('blanks to fill', () => {
     await fireEvent(blank(2), 'submitEditing');
     await press('下一题');
     await type(1, 'i');
-    lose(offline);
+    lose(refused);
     await calm();
     expect(blank(1).props.value).toBe('i');
     expect(alerts).toHaveLength(1);

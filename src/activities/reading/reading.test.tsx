@@ -9,6 +9,11 @@ import { ReadAnswerPad } from './ReadAnswerPad';
 import { ReadChoose } from './ReadChoose';
 import { ReadChoosePad } from './ReadChoosePad';
 
+jest.mock('@/base/pause', () => ({
+  ...jest.requireActual('@/base/pause'),
+  beforeSecondTry: async () => {},
+}));
+
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'setTimeout', 'queueMicrotask'] });
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(1000 * seconds));
 

@@ -1,6 +1,11 @@
 import { conflict, heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '../scripted';
 import { ActivityVisit, allAnswered, unlessKnown, type VisitOptions } from './ActivityVisit';
 
+jest.mock('@/base/pause', () => ({
+  ...jest.requireActual('@/base/pause'),
+  beforeSecondTry: async () => {},
+}));
+
 const words = ['apple', 'pear', 'plum', 'fig'];
 const content = { ctitle: '水果', content: JSON.stringify(words.map((word) => ({ content: word }))) };
 const record = (elementIdx: number, score: number, more = {}) => ({ elementIdx, score, ...more });
@@ -311,6 +316,14 @@ describe('saving an answer', () => {
     expect(visit.current().records[2]).toBeUndefined();
   });
 
+  it('is sent once more when the network was gone for a moment, with the recording that is there', async () => {
+    const { visit, replies, sentTo, uploads } = await openVisit({});
+    await settled();
+    replies.recordUserPractic = () => (sentTo('recordUserPractic').length === 1 ? offline : null);
+    await expect(visit.save(answer)).resolves.toMatchObject({ outcome: 'saved' });
+    expect([sentTo('recordUserPractic').length, uploads.length]).toEqual([2, 1]);
+  });
+
   it('is shown while it is on its way, also to who comes back to the action', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     const upload = heldReply();
@@ -380,7 +393,7 @@ describe('saving an answer', () => {
     jest.useFakeTimers({ doNotFake: ['setImmediate'] });
     replies.recordUserPractic = () => {
       student.id = null;
-      return refused;
+      return offline;
     };
     const saving = visit.saveOrTell(answer);
     await settled();

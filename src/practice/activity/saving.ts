@@ -1,4 +1,4 @@
-import { pause } from '@/base/pause';
+import { beforeSecondTry, pause } from '@/base/pause';
 import type { PracticeRecord } from '@/base/records';
 import { within } from '@/base/within';
 import type { ActionCoordinates } from '../coordinates';
@@ -38,8 +38,8 @@ const SIGN_IN_LOOKS = 500;
 
 /**
  * Takes an answer down: everything in it is of this moment, and the pupil may move on. `send` uploads the recording,
- * then posts the record. It never fails: what became of the answer is the result. An answer that the end of the session
- * has stopped goes out once its pupil has signed in again.
+ * then posts the record. It never fails: what became of the answer is the result. An answer that a lost network
+ * has stopped goes out once more after a moment, and one that the end of the session has stopped after the next sign-in.
  */
 export function prepareAnswer(
   services: Pick<PracticeServices, 'client' | 'upload' | 'studentId'>,
@@ -65,28 +65,36 @@ export function prepareAnswer(
     } as PracticeRecord;
   }
 
+  const isOwn = () => services.studentId() === usId;
+  let stored: string | undefined;
+
   async function send(): Promise<SaveResult> {
     const saved = await sendNow();
-    if (saved.outcome === 'saved' || services.studentId() !== null) return saved;
+    if (saved.outcome === 'saved' || (saved.outcome === 'not saved' && saved.code)) return saved;
+    if (services.studentId() === null) await signedIn();
+    // An activity that sets its own limit also tries again by itself.
+    else if (answer.timeout) return saved;
+    else await beforeSecondTry();
+    return isOwn() ? sendNow() : saved;
+  }
+
+  async function signedIn() {
     while (services.studentId() === null) await pause(SIGN_IN_LOOKS);
-    return services.studentId() === usId ? sendNow() : saved;
   }
 
   async function sendNow(): Promise<SaveResult> {
-    let key = recording;
-    if (recording) {
+    if (recording && !stored) {
       try {
         const file = { name: name + extensionOf(recording), path: recording };
-        key = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
+        stored = await within(UPLOAD_LIMIT, services.upload(file), '上传失败');
       } catch (error) {
         console.warn('上传录音文件失败:', error);
         if (!answer.needsNoRecording) return { outcome: 'upload failed' };
-        key = '';
       }
     }
     // The recording's upload leaves time to sign out and in again as somebody else.
-    if (services.studentId() !== usId) return { outcome: 'not saved' };
-    const record = recordWith(key);
+    if (!isOwn()) return { outcome: 'not saved' };
+    const record = recordWith(stored);
     const { path = '/api/record/recordUserPractic', timeout } = answer;
     const reply = await services.client.postRaw(path, { ...record, sourceTab }, { timeout });
     return reply?.code === 200 ? { outcome: 'saved', record } : { outcome: 'not saved', code: reply?.code };

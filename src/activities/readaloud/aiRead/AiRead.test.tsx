@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
-import { offline } from '@/practice/scripted';
+import { refused } from '@/practice/scripted';
 import { aiConsent } from '@/ui/aiConsent';
 import { AiRead } from './AiRead';
 
@@ -108,7 +108,7 @@ it('drops what is still on its way when the pupil skips a sentence', async () =>
 });
 
 it('tells of a lost answer without holding the pupil up', async () => {
-  const { read, toasts, alerts } = await open({ replies: { recordUserPractic: offline } });
+  const { read, toasts, alerts } = await open({ replies: { recordUserPractic: refused } });
   await hearSound();
   await read();
   await press('跳过');

@@ -6,6 +6,11 @@ import { heldReply, offline, refused } from '@/practice/scripted';
 import type { PronunciationResult } from '@/speech/scoring';
 import { WordStudy } from './WordStudy';
 
+jest.mock('@/base/pause', () => ({
+  ...jest.requireActual('@/base/pause'),
+  beforeSecondTry: async () => {},
+}));
+
 const words = ['apple', 'pear', 'plum'];
 const define = (word: string) => ({
   word,

@@ -195,7 +195,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups once', asyn
 
 it.each([
   { name: 'no assessment', ai: { teacher: null }, replies: {}, kept: 0 },
-  { name: 'a lost network while it is kept', ai: {}, replies: { add: offline }, kept: 1 },
+  { name: 'a lost network while it is kept', ai: {}, replies: { recordUserPractic: offline }, kept: 1 },
   { name: 'a record that is not taken', ai: {}, replies: { recordUserPractic: null }, kept: 1 },
   { name: 'a report that is refused twice', ai: {}, replies: { addRecordExt: refused }, kept: 2 },
 ])('says so after $name, and lets the pupil leave', async ({ ai, replies, kept }) => {

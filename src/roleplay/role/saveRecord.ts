@@ -15,7 +15,7 @@ interface FinishedCall {
   assessment: RolePlayAssessment;
 }
 
-/** Keeps a call: for its report, in the oral book, and as the lesson's record. False when any but the oral book refuses. */
+/** Keeps a call: for its report, in the oral book, and as the lesson's record. False when any but the oral book fails. */
 export async function saveRecord(call: FinishedCall): Promise<boolean> {
   const { history, assessment, topic, studyTime, elementIdx } = call;
   const { services, coordinates, params } = call.action;
@@ -28,41 +28,39 @@ export async function saveRecord(call: FinishedCall): Promise<boolean> {
     client.post('/game/point', point).catch(() => {});
   }
   reportLeaveTime({ usId, action: 'speakEval', title: '角色扮演', studyTime, coord: coordinates });
-  try {
-    const report: RolePlayReport = { callHistory: history, roleplayTeacher: assessment };
-    const keep = async () => {
-      const body = { usId, keyName: `${tbuId}-${planEncode}`, result: JSON.stringify(report) };
-      return (await client.postRaw('/api/record/addRecordExt', body))?.code === 200;
-    };
-    if (!(await keep())) {
-      await beforeSecondTry();
-      // With the lesson's record alone the call would count as done, and its report stay empty for good.
-      if (!(await keep())) return false;
-    }
-    const entry = {
-      title: topic,
-      score,
-      studyTime,
-      wordsNumTotal: countWords(history),
-      myPractice: params,
-    };
-    const item = { usId, type: 'role', name: Date.now(), content: JSON.stringify(entry) };
-    await client.post('/api/useritem/add', item);
-    const saved = await client.post('/api/record/recordUserPractic', {
-      elementIdx,
-      planEncode,
-      result: '',
-      score,
-      studyTime: 0,
-      listenTime: 0,
-      subTime: 0,
-      upId,
-      usId,
-      sourceTab,
-    });
-    return saved !== null;
-  } catch (error) {
-    console.warn('saveRecord failed:', error);
-    return false;
+  /** For what is kept once, however often it arrives. */
+  async function sendTwice(path: string, body: object) {
+    const reply = await client.postRaw(path, body);
+    if (reply?.code === 200) return reply;
+    await beforeSecondTry();
+    return client.postRaw(path, body);
   }
+
+  const report: RolePlayReport = { callHistory: history, roleplayTeacher: assessment };
+  const keyName = `${tbuId}-${planEncode}`;
+  const kept = await sendTwice('/api/record/addRecordExt', { usId, keyName, result: JSON.stringify(report) });
+  // With the lesson's record alone the call would count as done, and its report stay empty for good.
+  if (kept?.code !== 200) return false;
+  const entry = {
+    title: topic,
+    score,
+    studyTime,
+    wordsNumTotal: countWords(history),
+    myPractice: params,
+  };
+  const item = { usId, type: 'role', name: Date.now(), content: JSON.stringify(entry) };
+  await client.postRaw('/api/useritem/add', item);
+  const saved = await sendTwice('/api/record/recordUserPractic', {
+    elementIdx,
+    planEncode,
+    result: '',
+    score,
+    studyTime: 0,
+    listenTime: 0,
+    subTime: 0,
+    upId,
+    usId,
+    sourceTab,
+  });
+  return saved?.code === 200 && saved.data !== null;
 }

@@ -4,6 +4,7 @@ import {
   callStories,
   evaluationClosing,
   evaluationGreeting,
+  farewell,
   restaurantCall,
 } from '../content/texts/calls.ts';
 import { callsInChinese } from '../content/texts/callsInChinese.ts';
@@ -18,7 +19,7 @@ const inChinese = (text: string) =>
 
 it.each(callStories)('$topic: whoever answers as suggested gets through', (story) => {
   let talk: Talk = [story.opening];
-  while (!talk.at(-1)?.includes(story.closing)) {
+  while (!talk.at(-1)?.includes(farewell)) {
     expect(talk.length).toBeLessThan(20);
     talk = [...talk, suggestAnswers(story, talk)[0]!];
     const { ai, tts } = talkAbout(story, talk, false);
@@ -35,9 +36,10 @@ it('helps a pupil who finds no answer, and ends when it is asked to', () => {
   const { ai } = talkAbout(restaurantCall, talk, false);
   expect(ai).toContain('We have noodles, rice and fish.');
   expect(judgeTurn(restaurantCall, talk)).toMatchObject({ Score: 56, Goals: { 1: 'no' } });
-  // A suggested answer isn't improved into itself.
-  const [first, second] = suggestAnswers(restaurantCall, [restaurantCall.opening]);
-  expect(judgeTurn(restaurantCall, [restaurantCall.opening, first!])['Improved Version']).toBe(second);
+  // Who answers as suggested has nothing to improve.
+  const [suggested] = suggestAnswers(restaurantCall, [restaurantCall.opening]);
+  expect(judgeTurn(restaurantCall, talk)['Improved Version']).toBe(suggested);
+  expect(judgeTurn(restaurantCall, [restaurantCall.opening, suggested!]).Score).toBe(95);
   expect(talkAbout(restaurantCall, talk, true).ai).toContain(restaurantCall.closing);
   expect(assessCall(restaurantCall, [restaurantCall.opening]).total_score.percentage_score).toBe(0);
 });

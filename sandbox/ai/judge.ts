@@ -7,9 +7,15 @@ const limited = (score: number) => Math.round(Math.max(0, Math.min(score, 100)))
 const mean = (numbers: number[]) =>
   numbers.length ? numbers.reduce((sum, one) => sum + one, 0) / numbers.length : 0;
 
-/** A longer answer shows more; one that reaches a goal fits, however short it is. */
+/**
+ * A longer answer shows more; one that reaches a goal fits, however short it is. What the app itself suggests needs no
+ * improvement.
+ */
 function scoreOf(story: CallStory, talk: Talk): number {
-  const words = wordsOf(talk.at(-1) ?? '').length;
+  const said = talk.at(-1) ?? '';
+  if (suggestAnswers(story, talk.slice(0, -1)).some((one) => compareAnswers(one, said).score === 100))
+    return 95;
+  const words = wordsOf(said).length;
   const fits = reachedGoals(story, talk.slice(-2)).length > 0;
   return words ? limited(Math.min(50 + words * 6, 86) + (fits ? 10 : 0)) : 0;
 }
@@ -22,12 +28,10 @@ export function judgeTurn(story: CallStory, talk: Talk) {
   const Goals = Object.fromEntries(
     story.goals.map((_, at) => [at + 1, reached.includes(String(at + 1)) ? 'yes' : 'no']),
   );
-  const better = suggestAnswers(story, talk.slice(0, -1)).find(
-    (one) => compareAnswers(one, said).score < 100,
-  );
+  const [suggested = ''] = suggestAnswers(story, talk.slice(0, -1));
   return {
     Score: score,
-    'Improved Version': score > 90 ? tidy(said) : (better ?? ''),
+    'Improved Version': score > 90 ? tidy(said) : suggested,
     Explanation:
       score > 90
         ? '回答完整又贴切，继续保持！'

@@ -6,6 +6,7 @@ import {
   evaluationClosingAnswers,
   evaluationGreetingAnswers,
   evaluationStages,
+  farewell,
   notUnderstood,
   reactions,
   type Step,
@@ -45,8 +46,11 @@ export function talkAbout(story: CallStory, talk: Talk, endsNow: boolean) {
   });
   const open = goals.filter((_, at) => !reached.includes(String(at + 1)));
   const next = endsNow ? undefined : nextQuestion(talk, [...open, ...chat]);
-  return spoken([praise.at(-1)?.praise ?? reactionTo(talk), next ?? closing]);
+  return spoken([praise.at(-1)?.praise ?? reactionTo(talk), next ?? ending(talk, closing)]);
 }
+
+const ending = (talk: Talk, closing: string) => (hasSaid(talk, closing) ? farewell : closing);
+const ends = (line: string, closing: string) => line.includes(closing) || line.includes(farewell);
 
 /** Never the same question twice: a pupil who finds no answer is asked something easier, then something else. */
 function nextQuestion(talk: Talk, steps: Step[]): string | undefined {
@@ -61,7 +65,7 @@ function reactionTo(talk: Talk): string {
 /** What the pupil could say now. */
 export function suggestAnswers({ goals, chat, closing }: CallStory, talk: Talk): string[] {
   const last = talk.at(-1) ?? '';
-  if (last.includes(closing)) return ['Goodbye!', 'Thank you. See you!'];
+  if (ends(last, closing)) return ['Goodbye!', 'Thank you. See you!'];
   return answersTo(last, [...goals, ...chat]);
 }
 
@@ -74,11 +78,11 @@ const STAGE_SECONDS = 60;
 export function examine(talk: Talk, seconds: number) {
   const stage = Math.min(Math.floor(seconds / STAGE_SECONDS), evaluationStages.length - 1);
   const question = nextQuestion(talk, evaluationStages.slice(stage).flat());
-  return { ...spoken([reactionTo(talk), question ?? evaluationClosing]), stage: stage + 1 };
+  return { ...spoken([reactionTo(talk), question ?? ending(talk, evaluationClosing)]), stage: stage + 1 };
 }
 
 export function evaluationAnswers(line = ''): string[] {
-  if (line.includes(evaluationClosing)) return evaluationClosingAnswers;
+  if (ends(line, evaluationClosing)) return evaluationClosingAnswers;
   const asked = evaluationStages.flat().some(({ asks }) => asks.some((ask) => line.includes(ask)));
   return asked ? answersTo(line, evaluationStages.flat()) : evaluationGreetingAnswers;
 }

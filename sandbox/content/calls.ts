@@ -6,6 +6,7 @@ import {
   evaluationClosing,
   evaluationGreeting,
   evaluationStages,
+  farewell,
   notUnderstood,
   reactions,
 } from './texts/calls.ts';
@@ -41,6 +42,7 @@ const lines = [
   ...evaluationStages.flat().flatMap(({ asks }) => asks),
   evaluationClosing,
   notUnderstood,
+  farewell,
   ...reactions,
 ];
 for (const line of lines) speech(line, 'Rilo');

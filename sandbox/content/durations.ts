@@ -979,6 +979,7 @@ export const durations: Record<string, number> = {
   'assets/sample/audio/rilo/good-idea.mp3': 1080,
   'assets/sample/audio/rilo/good-morning-can-i-help-you.mp3': 2654,
   'assets/sample/audio/rilo/good-morning-little-helper-which-animals-do-you-want-to-visit.mp3': 5239,
+  'assets/sample/audio/rilo/goodbye-have-a-nice-day.mp3': 2419,
   'assets/sample/audio/rilo/great-idea-what-can-we-take-with-us.mp3': 3324,
   'assets/sample/audio/rilo/happy-birthday-to-your-friend-goodbye.mp3': 3092,
   'assets/sample/audio/rilo/have-a-safe-trip-home-goodbye-moon.mp3': 3366,

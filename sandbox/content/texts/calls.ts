@@ -290,6 +290,8 @@ export const evaluationStages: Step[][] = [
 export const evaluationClosing = 'Thank you for talking with me. You did a great job!';
 export const evaluationClosingAnswers = ['Thank you. Goodbye!'];
 
+/** For who goes on talking after the last line. */
+export const farewell = 'Goodbye! Have a nice day!';
 /** What Rilo says to an answer that reaches no goal. */
 export const reactions = ['I see.', 'That is interesting!', 'OK!', 'Really? How nice!'];
 /** Without any English in it. */

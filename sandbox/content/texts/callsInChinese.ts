@@ -70,6 +70,7 @@ export const callsInChinese: Record<string, string> = {
   'What would you like to learn next? Why?': '接下来你想学什么？为什么？',
   'Thank you for talking with me. You did a great job!': '谢谢你和我聊天。你表现得很棒！',
 
+  'Goodbye! Have a nice day!': '再见！祝你今天过得开心！',
   'I see.': '我明白了。',
   'That is interesting!': '真有意思！',
   'OK!': '好的！',

@@ -5,7 +5,9 @@ import { appIdentity } from '@/base/appIdentity';
 import { backgroundPlayer } from '@/platform/backgroundPlayer';
 
 // Its code loads when the player first starts.
-backgroundPlayer.registerPlaybackService(async () => (await import('@/speech/listening')).playbackService);
+backgroundPlayer.registerPlaybackService(
+  async () => (await import('@/practice/listening/player')).playbackService,
+);
 // The launcher that Expo generates asks for its own name; the app is known by this one.
 AppRegistry.registerComponent(appIdentity.name, () => App);
 registerRootComponent(App);

@@ -5,7 +5,7 @@ import {
   ensureCourseListenPlayerReady,
   playbackService,
   setCourseListenPlaybackHandlers,
-} from '@/speech/listening';
+} from '@/practice/listening/player';
 import { Text } from '@/ui/Text';
 import { ThemedButton } from '@/ui/ThemedButton';
 

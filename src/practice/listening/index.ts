@@ -1,5 +1,6 @@
 export { ListenControl, ListenControls } from './ListenControls';
 export type { Listening } from './Listening';
 export { ListenText } from './ListenText';
-export type { Recording } from './recordings';
 export { createListening, useListening } from './useListening';
+export { useShowZhSubtitle } from './useShowZhSubtitle';
+export { ZhSubtitleSwitch } from './ZhSubtitleSwitch';

@@ -1,4 +1,4 @@
-import type { ListenTrackMeta } from '@/speech/listening';
+import type { ListenTrackMeta } from './player';
 
 /** One sound of a queue, with the sentences or the word that are heard in it. */
 export interface Recording {

@@ -1,14 +1,10 @@
 import { useEffect } from 'react';
 import { useStorePart } from '@/base/Store';
 import { type StudyCoordinates, useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
-import {
-  backgroundPlayer,
-  ensureCourseListenPlayerReady,
-  setCourseListenPlaybackHandlers,
-} from '@/speech/listening';
 import { cachedAudio, prefetchAudio } from '@/speech/sound';
 import { useLeaving } from '@/speech/useLeaving';
 import { Listening } from './Listening';
+import { backgroundPlayer, ensureCourseListenPlayerReady, setCourseListenPlaybackHandlers } from './player';
 import type { Recording } from './recordings';
 
 /** Recordings on the app's one background player. `Listening` says what `beyond` is. */

@@ -10,8 +10,9 @@ import {
   ListenControls,
   ListenText,
   useListening,
+  useShowZhSubtitle,
+  ZhSubtitleSwitch,
 } from '@/practice/listening';
-import { useShowZhSubtitle, ZhSubtitleSwitch } from '@/speech/listening';
 import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';

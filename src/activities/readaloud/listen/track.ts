@@ -1,7 +1,7 @@
 import { getFileCdnUrl, getFileUrl } from '@/base/files';
 import type { TextbookContent, TextbookElement } from '@/base/records';
+import type { ListenTrackMeta } from '@/practice/listening/player';
 import { lockScreenLine, type Recording } from '@/practice/listening/recordings';
-import type { ListenTrackMeta } from '@/speech/listening';
 
 /** The passage as the lock screen shows it. */
 export function buildPracticeListenTrackMeta(url: string, title = ''): ListenTrackMeta {

@@ -4,8 +4,6 @@ import { ListeningPlayer } from './ListeningPlayer';
 
 export type { Track as ListenTrackMeta } from '@/platform/backgroundPlayer.types';
 export type { CourseListenPlaybackHandlers } from './ListeningPlayer';
-export { useShowZhSubtitle } from './useShowZhSubtitle';
-export { ZhSubtitleSwitch } from './ZhSubtitleSwitch';
 export { backgroundPlayer };
 
 export const {

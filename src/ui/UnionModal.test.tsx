@@ -61,7 +61,7 @@ it('says once after each closing that it is gone', async () => {
   expect(screen.queryByText('选择')).toBeNull();
 });
 
-it('goes while another page covers its own, and was not closed', async () => {
+it('goes while another page covers its own, and says only of a closing that it is gone', async () => {
   const onHidden = jest.fn();
   const tell = new Set<() => void>();
   let isFocused = true;
@@ -78,16 +78,21 @@ it('goes while another page covers its own, and was not closed', async () => {
       for (const listener of tell) listener();
       jest.advanceTimersByTime(1000);
     });
-  await render(
+  const shown = (visible: boolean) => (
     <NavigationContext value={page as never}>
-      <UnionModal visible title="添加内容" onHidden={onHidden} />
-    </NavigationContext>,
+      <UnionModal visible={visible} title="添加内容" onHidden={onHidden} />
+    </NavigationContext>
   );
+  const { rerender } = await render(shown(true));
   await turnTo(false);
   expect(screen.queryByText('添加内容')).toBeNull();
   await turnTo(true);
   expect(screen.getByText('添加内容')).toBeTruthy();
+  await turnTo(false);
   expect(onHidden).not.toHaveBeenCalled();
+  await rerender(shown(false));
+  await turnTo(true);
+  expect(onHidden).toHaveBeenCalledTimes(1);
 });
 
 it('waits for the start-up picture', async () => {

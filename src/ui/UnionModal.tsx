@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode } from 'react';
+import { isValidElement, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
   Animated,
   Modal,
@@ -102,10 +102,8 @@ export interface UnionModalProps {
  */
 export function UnionModal(props: UnionModalProps) {
   const { type = 'bottom', duration = 200, onClose } = props;
-  // A sheet that has only gone with its page is not closed: it comes back.
-  const onHidden = () => void (props.visible || props.onHidden?.());
-  const onDismiss = () => void (props.visible || props.onDismiss?.());
   const hasPage = useOnScreen();
+  const { onHidden, onDismiss } = useClosing(props, hasPage);
   const wantsToOpen = !useStore(startCover) && !!props.visible && hasPage;
   const turn = useWindowTurn(wantsToOpen, onDismiss);
   const visible = wantsToOpen && turn.hasTurn;
@@ -182,6 +180,29 @@ export function UnionModal(props: UnionModalProps) {
       </WindowLine>
     </Modal>
   );
+}
+
+/**
+ * A modal that goes with its page isn't closed: whoever waits for its end hears of it when it is, be that before the page
+ * comes back.
+ */
+function useClosing({ visible, onHidden, onDismiss }: UnionModalProps, hasPage: boolean) {
+  const isAway = useRef(false);
+  const unlessAway = (tell?: () => void) => () => {
+    if (visible) isAway.current = true;
+    else tell?.();
+  };
+  const closeAway = useEffectEvent(() => {
+    if (!visible && isAway.current) {
+      onHidden?.();
+      onDismiss?.();
+    }
+    isAway.current = false;
+  });
+  useEffect(() => {
+    if (hasPage || !visible) closeAway();
+  }, [hasPage, visible]);
+  return { onHidden: unlessAway(onHidden), onDismiss: unlessAway(onDismiss) };
 }
 
 /** Breaks lines so that no single letter stands on the last one. */

@@ -31,13 +31,15 @@ export function PhonemeTabs({ tabs, selected, onSelect }: PhonemeTabsProps) {
         contentContainerStyle={styles.row}
       >
         {tabs.map(({ name, score }, i) => {
-          const color = verdictOf(score)?.ink ?? '#333';
+          const verdict = verdictOf(score);
+          const color = verdict?.ink ?? '#333';
           const isSelected = i === selected;
           return (
             <Tap
               key={i}
               role="tab"
               label={name}
+              details={[verdict?.text]}
               aria-selected={isSelected}
               onPress={() => onSelect(i)}
               style={[styles.tab, isSelected && { backgroundColor: hexAlpha(color, 0.2) as string }]}

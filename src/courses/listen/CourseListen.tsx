@@ -21,7 +21,10 @@ export function CourseListen() {
   const [isAdding, setAdding] = useState(false);
   const [showsText, showText] = useState(false);
   const [showsChinese, showChinese] = useShowZhSubtitle();
+  // A turned tablet has room for both the list and the text.
   const isWide = useTurnedTablet();
+  const seesText = isWide || showsText;
+  const seesList = isWide || !showsText;
 
   const add = <TextTap icon="add" label="添加" onPress={() => setAdding(true)} />;
   const chinese = <ZhSubtitleSwitch value={showsChinese} onValueChange={showChinese} />;
@@ -35,8 +38,8 @@ export function CourseListen() {
         rightNode={
           !isEmpty && (
             <View style={styles.right}>
-              {(isWide || showsText) && chinese}
-              {(isWide || !showsText) && add}
+              {seesText && chinese}
+              {seesList && add}
             </View>
           )
         }
@@ -50,8 +53,8 @@ export function CourseListen() {
       {!isEmpty && (
         <>
           <View style={styles.body}>
-            {(isWide || !showsText) && <ListedUnits playList={playList} />}
-            {(isWide || showsText) && (
+            {seesList && <ListedUnits playList={playList} />}
+            {seesText && (
               <View style={[styles.text, isWide && styles.sheet]}>
                 {heard && (
                   <ListenText

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { navigationRef, router } from '@/base/router';
+import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useLeaveQuestion } from '@/base/useLeaveQuestion';
 import { studentId } from '@/net/models';
@@ -42,19 +42,6 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
       }),
   );
   return { ...state, change: draft.change, drop: draft.drop, retry: draft.open };
-}
-
-/**
- * Shows what was saved, or that it is still being made. "Back" then leads neither through the editor nor to the page
- * under it, which would go on showing what was there before.
- */
-export function showSaved(use: PhotoUse, id: number, isMade = true) {
-  const page = `/${use}/detail` as const;
-  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
-  const at = open.lastIndexOf(page);
-  if (at >= 0) router.back(open.length - 1 - at);
-  if (isMade) router.replace(page, { id });
-  else router.replace(`/${use}/edit`, { id, wait: true });
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */

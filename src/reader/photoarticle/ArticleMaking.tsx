@@ -10,7 +10,7 @@ import { ThemedButton } from '@/ui/ThemedButton';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { showSaved } from '../photo/useDraft';
+import { showSaved } from '../photo/showSaved';
 import { getArticle, retryArticle } from './articles';
 
 /** Milliseconds between two looks at a text that is being made. */

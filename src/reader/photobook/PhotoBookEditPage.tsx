@@ -1,6 +1,7 @@
 import { type PageProps, readParams } from '@/base/routeParams';
 import { PhotoEditorPage } from '../photo/PhotoEditorPage';
-import { showSaved, useDraft } from '../photo/useDraft';
+import { showSaved } from '../photo/showSaved';
+import { useDraft } from '../photo/useDraft';
 import { usePhotoReading } from '../photo/usePhotoReading';
 import { checkNotebook, mergeWords, type PhotoNotebookWord } from './notebook';
 import { getBook, recognizeWords, saveBook } from './photobooks';

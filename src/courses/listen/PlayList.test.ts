@@ -1,5 +1,4 @@
-import { createBackgroundPlayer } from '@/platform/createBackgroundPlayer';
-import { ScriptedTrackPlayer } from '@/platform/scripted/backgroundPlayer';
+import { scriptedPlayer } from '@/platform/scripted/backgroundPlayer';
 import { Listening } from '@/practice/listening/Listening';
 import { type AudioList, AudioLists } from './AudioLists';
 import { PlayList } from './PlayList';
@@ -25,11 +24,7 @@ const units = [first, unitOf(2, 'c')];
 
 /** A list whose contents have two sentences each. */
 async function open(list: AudioList = { units }) {
-  const tracks = new ScriptedTrackPlayer();
-  const player = createBackgroundPlayer(async () => tracks, {
-    hasNotificationPermission: async () => true,
-    requestNotificationPermission: async () => true,
-  });
+  const { tracks, player } = scriptedPlayer();
   await player.setUp();
   const cloud = { list, isOffline: false, silent: '' };
   const answer = async <Value>(value: Value) => {

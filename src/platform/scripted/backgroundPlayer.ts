@@ -45,9 +45,15 @@ export class ScriptedTrackPlayer implements TrackPlayer {
   duration = () => this.length;
 }
 
-export const trackPlayer = new ScriptedTrackPlayer();
+/** A player of one's own, with the track that it plays. */
+export function scriptedPlayer() {
+  const tracks = new ScriptedTrackPlayer();
+  const player = createBackgroundPlayer(async () => tracks, {
+    hasNotificationPermission: async () => true,
+    requestNotificationPermission: async () => true,
+  });
+  return { tracks, player };
+}
 
-export const backgroundPlayer = createBackgroundPlayer(async () => trackPlayer, {
-  hasNotificationPermission: async () => true,
-  requestNotificationPermission: async () => true,
-});
+/** Those of the pages. */
+export const { tracks: trackPlayer, player: backgroundPlayer } = scriptedPlayer();

@@ -1,6 +1,5 @@
 import { deferred } from '@/base/deferred';
-import { createBackgroundPlayer } from '@/platform/createBackgroundPlayer';
-import { ScriptedTrackPlayer } from '@/platform/scripted/backgroundPlayer';
+import { type ScriptedTrackPlayer, scriptedPlayer } from '@/platform/scripted/backgroundPlayer';
 import { Listening } from './Listening';
 import type { Recording } from './recordings';
 
@@ -21,12 +20,8 @@ interface Options {
 
 /** Recordings on a player that the test moves on. */
 async function open({ queue = [passage], ready = async () => {}, beyond }: Options = {}) {
-  const tracks = new ScriptedTrackPlayer();
+  const { tracks, player } = scriptedPlayer();
   tracks.length = queue.length > 1 ? 4 : 10.4;
-  const player = createBackgroundPlayer(async () => tracks, {
-    hasNotificationPermission: async () => true,
-    requestNotificationPermission: async () => true,
-  });
   await player.setUp();
   const cache = { prefetchAudio: jest.fn(), cachedAudio: async (url: string) => `copy of ${url}` };
   const listening = new Listening({ player, ready, cache, beyond }, queue);

@@ -12,7 +12,7 @@ export const isWordPending = ({ audioReady, meaningReady }: PhotoNotebookWord): 
 
 /** Per cent of the words that are prepared. */
 export const genProgress = (total: number, pending: number): number =>
-  total === 0 ? 100 : Math.max(0, Math.floor(((total - pending) / total) * 100));
+  total === 0 ? 100 : Math.max(0, Math.floor(((total - pending) * 100) / total));
 
 /** The same, moving on between two looks, and never up to the end by itself. */
 export function smoothProgress(total: number, pending: number, elapsed: number): number {

@@ -28,6 +28,7 @@ export async function saveRecord(call: FinishedCall): Promise<boolean> {
     client.post('/game/point', point).catch(() => {});
   }
   reportLeaveTime({ usId, action: 'speakEval', title: '角色扮演', studyTime, coord: coordinates });
+
   /** For what is kept once, however often it arrives. */
   async function sendTwice(path: string, body: object) {
     const reply = await client.postRaw(path, body);

@@ -31,5 +31,6 @@ const styles = StyleSheet.create({
     justifyContent: isTablet ? 'flex-start' : 'space-between',
     gap: isTablet ? s(12) : 0,
   },
-  tile: { aspectRatio: 1, width: isTablet ? s(80) : '18%' },
+  // In a narrow window of a tablet all five become smaller.
+  tile: { flexShrink: 1, aspectRatio: 1, width: isTablet ? s(80) : '18%' },
 });

@@ -3,7 +3,7 @@ import { linearGradient } from '@/ui/gradient';
 import { IconFont, type IconName } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
-import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { column, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useAnnounce } from '@/ui/useAnnounce';
 import { amber, green, type ResultBarProps, red, TeacherButton, Tint } from './resultBar';
 import { TurningRing } from './TurningRing';
@@ -62,24 +62,26 @@ export function ContinueV(props: ContinueVProps) {
   const isKnown = grade || state === 'loading' || state === 'error';
   return (
     <View role="status" style={[styles.bar, mini && styles.miniBar]}>
-      {isKnown && (
-        <>
-          <Tint color={grade?.colors.icon} line={grade?.colors.icon ?? TEAL} />
-          {grade ? <GradeTitle {...props} grade={grade} mini={mini} /> : <Work state={state} mini={mini} />}
-          <Answer {...props} onReport={report.open} />
-        </>
-      )}
-      {grade && (
-        <View style={[styles.teacher, mini && styles.miniTeacher]}>
-          <TeacherButton mini={mini} onPress={clickAi} />
-        </View>
-      )}
-      {state === 'error' && (
-        <Tap label="重新批改" onPress={clickRefresh} style={[styles.refresh, mini && styles.miniRefresh]}>
-          <IconFont name="zhongxinjiazai" size={ms(16)} color="#707070" />
-          <Text style={[styles.refreshText, mini && styles.miniText]}>重新批改</Text>
-        </Tap>
-      )}
+      {isKnown && <Tint color={grade?.colors.icon} line={grade?.colors.icon ?? TEAL} />}
+      <View style={column}>
+        {isKnown && (
+          <>
+            {grade ? <GradeTitle {...props} grade={grade} mini={mini} /> : <Work state={state} mini={mini} />}
+            <Answer {...props} onReport={report.open} />
+          </>
+        )}
+        {grade && (
+          <View style={[styles.teacher, mini && styles.miniTeacher]}>
+            <TeacherButton mini={mini} onPress={clickAi} />
+          </View>
+        )}
+        {state === 'error' && (
+          <Tap label="重新批改" onPress={clickRefresh} style={[styles.refresh, mini && styles.miniRefresh]}>
+            <IconFont name="zhongxinjiazai" size={ms(16)} color="#707070" />
+            <Text style={[styles.refreshText, mini && styles.miniText]}>重新批改</Text>
+          </Tap>
+        )}
+      </View>
       {report.sheet}
     </View>
   );

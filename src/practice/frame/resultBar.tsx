@@ -7,7 +7,7 @@ import { Tap } from '@/ui/Tap';
 import { TapShield } from '@/ui/TapShield';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
-import { Colors, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Colors, column, Gradients, Ground, hexAlpha, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useAnnounce } from '@/ui/useAnnounce';
 import type { ElementOnScreen } from './useErrorReport';
 export interface ResultBarProps {
@@ -44,7 +44,8 @@ export function VerdictBar({ state, children, ...props }: VerdictBarProps) {
   return (
     <View role="status" onLayout={props.onLayout} style={[styles.bar, props.style]}>
       <Tint color={color} />
-      {children}
+      {/* On tablets under the question, which keeps to the same width. */}
+      <View style={column}>{children}</View>
       {/* The way on lies where "提交" was. */}
       <TapShield />
     </View>

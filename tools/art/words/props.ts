@@ -207,17 +207,6 @@ export function knife(x: number, y: number, turn = 0): string {
   });
 }
 
-export function spoon(x: number, y: number, turn = 0): string {
-  return put(
-    line('M0 -20V68', STEEL, 8) + fill(oval(0, -46, 17, 26), STEEL) + fill(oval(0, -46, 11, 19), '#C9D6E2'),
-    {
-      x,
-      y,
-      turn,
-    },
-  );
-}
-
 /** A cup on its saucer. */
 export function drink(x: number, y: number, color: string, tone: Tone = tones.white, r = 30): string {
   return (

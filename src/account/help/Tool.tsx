@@ -16,7 +16,7 @@ interface ToolProps {
 
 /** Under an article: the way back to studying, the list of articles, and sharing. */
 export const Tool = ({ showList, setShowList, onShare }: ToolProps) => (
-  <Footer hairline style={styles.footer}>
+  <Footer hairline>
     <Tap label="去学习" onPress={() => router.switchTab('/study')} style={styles.app}>
       <Picture path="assets/logo.png" style={styles.logo} />
       <View style={styles.names}>
@@ -40,7 +40,6 @@ export const Tool = ({ showList, setShowList, onShare }: ToolProps) => (
 );
 
 const styles = StyleSheet.create({
-  footer: { justifyContent: 'space-between' },
   app: { flexDirection: 'row', alignItems: 'center', gap: s(10) },
   logo: { width: s(40), height: s(40), borderRadius: s(20) },
   names: { alignItems: 'flex-start', gap: s(2) },
@@ -54,5 +53,5 @@ const styles = StyleSheet.create({
     backgroundColor: Ground.quiet,
   },
   go: { ...Type.tiny, color: Ink.soft },
-  tools: { flexDirection: 'row', gap: s(24) },
+  tools: { flexDirection: 'row', marginLeft: 'auto', gap: s(24) },
 });

@@ -1,7 +1,6 @@
-import { View } from 'react-native';
 import { Footer } from '@/ui/page';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { column, Ground, Ink, StyleSheet, s } from '@/ui/theme';
+import { Ground, Ink, StyleSheet, s } from '@/ui/theme';
 
 interface ReportFootProps {
   actionText: string;
@@ -12,10 +11,8 @@ interface ReportFootProps {
 /** What a pupil can do with their own report. */
 export const ReportFoot = ({ actionText, onAction, onShare }: ReportFootProps) => (
   <Footer style={styles.foot}>
-    <View style={[column, styles.buttons]}>
-      <Pill text={actionText} onPress={onAction} />
-      <Pill text="分享报告" onPress={onShare} />
-    </View>
+    <Pill text={actionText} onPress={onAction} />
+    <Pill text="分享报告" onPress={onShare} />
   </Footer>
 );
 
@@ -31,13 +28,7 @@ const Pill = ({ text, onPress }: { text: string; onPress(): void }) => (
 );
 
 const styles = StyleSheet.create({
-  foot: {
-    paddingHorizontal: s(16),
-    backgroundColor: '#91D45B',
-    boxShadow: '0 -2px 8px rgba(30, 90, 70, 0.12)',
-  },
-  // As wide as the cards of the report.
-  buttons: { flexDirection: 'row', gap: s(12), maxWidth: s(528) },
+  foot: { backgroundColor: '#91D45B', boxShadow: '0 -2px 8px rgba(30, 90, 70, 0.12)' },
   pill: { flex: 1, height: s(44), borderRadius: s(22) },
   text: { color: Ink.strong, fontWeight: '600' },
 });

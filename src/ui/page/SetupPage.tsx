@@ -26,23 +26,9 @@ export function SetupPage({ title, header, children, footer }: SetupPageProps) {
       >
         {children}
       </ScrollView>
-      {footer && (
-        <Footer hairline>
-          <View style={[column, styles.buttons]}>{footer}</View>
-        </Footer>
-      )}
+      {footer && <Footer hairline>{footer}</Footer>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  choices: { paddingTop: s(8) },
-  buttons: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: s(16),
-    // The width of the choices within their margins.
-    maxWidth: s(520),
-  },
-});
+const styles = StyleSheet.create({ choices: { paddingTop: s(8) } });

@@ -10,7 +10,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Footer, useDuoOuterScreen } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
-import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import type { LeadPhase } from './LeadReading';
 import { RecordRing } from './RecordRing';
 
@@ -106,7 +106,7 @@ const TimeLeft = ({ seconds, isRunning }: { seconds: number; isRunning: boolean 
   formatSeconds(useCountdown(seconds, isRunning, () => {}));
 
 const styles = StyleSheet.create({
-  bar: { ...column, flexDirection: 'row', alignItems: 'center', paddingTop: s(4) },
+  bar: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingTop: s(4) },
   side: { width: s(72) },
   main: { flex: 1, alignItems: 'center', gap: s(4) },
   sign: { alignItems: 'center', justifyContent: 'center' },

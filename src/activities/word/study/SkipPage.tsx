@@ -38,7 +38,7 @@ export function SkipPage({ visit, words, onChosen }: SkipPageProps) {
           />
         ))}
       </ScrollView>
-      <Footer hairline style={styles.footer}>
+      <Footer hairline>
         <Text style={styles.count}>
           已选择 <Text style={styles.chosen}>{wanted.length}</Text>/{words.length}
         </Text>
@@ -133,8 +133,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   marked: { borderColor: Colors.light.tint, backgroundColor: Colors.light.tint },
-  footer: { justifyContent: 'space-between' },
   count: { ...Type.body, color: Ink.soft },
   chosen: { color: Ink.tint, fontWeight: '600' },
-  button: { flexGrow: 1, maxWidth: s(220) },
+  button: { flexGrow: 1, marginLeft: 'auto', maxWidth: s(220) },
 });

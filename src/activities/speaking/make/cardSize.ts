@@ -24,5 +24,6 @@ export function cardSize({ width, height }: Window): Window {
     return { width: Math.min(0.72 * width, 0.46 * height), height: 0.57 * height };
   }
   const factor = isTablet ? 1.3 : 1;
-  return { width: factor * s(335), height: factor * s(450) };
+  // A tablet's window can be narrower than its card.
+  return { width: Math.min(factor * s(335), width - s(40)), height: factor * s(450) };
 }

@@ -1,4 +1,4 @@
-import { durations } from './durations.ts';
+import { recorded } from './recorded.ts';
 
 /** Who speaks: the narrator, one of the people of the textbook dialogues, or Rilo on the phone. */
 export type Speaker = 'narrator' | 'Amy' | 'Tom' | 'Mum' | 'Dad' | 'Teacher' | 'Rilo';
@@ -44,7 +44,7 @@ export function recordAs(audio: string, lines: Line[]): Recording {
     throw new Error(`Two different recordings would share the file ${audio}`);
   }
   recordings.set(audio, lines);
-  return { audio, ms: durations[audio] ?? 0 };
+  return { audio, ms: recorded[audio]?.ms ?? 0 };
 }
 
 /** The text's words joined by "-", cut after a whole word. */

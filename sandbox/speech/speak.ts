@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { durations } from '../content/durations.ts';
 import { recordingOf } from '../content/index.ts';
+import { recorded } from '../content/recorded.ts';
 import type { World } from '../world.ts';
 
 export interface SpokenText {
@@ -14,8 +14,8 @@ export interface SpokenText {
 
 /** The sound of a text that has one already: a recording of the sample content, or what `speak` has made. */
 export function soundOf({ store }: World, text: string): SpokenText | undefined {
-  const recorded = recordingOf(text);
-  if (recorded) return { audio: recorded, ms: durations[recorded] ?? 0, ipa: '' };
+  const audio = recordingOf(text);
+  if (audio) return { audio, ms: recorded[audio]?.ms ?? 0, ipa: '' };
   const row = store.sql.get`select audio, ms, ipa from spoken where text = ${text}`;
   return row as unknown as SpokenText | undefined;
 }

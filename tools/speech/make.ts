@@ -4,15 +4,17 @@
  *
  *   node tools/speech/make.ts
  *
- * It needs Debian's packages flite and ffmpeg. Everything is made anew each time, and files
- * that the content no longer names are removed.
+ * It needs Debian's packages flite and ffmpeg. Only what is said otherwise than before is spoken anew; delete a
+ * sound to have it made again. Nothing changes before all is made, so the sandbox can be used meanwhile.
  */
 import { execFile } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { availableParallelism, tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import '../../sandbox/content/index.ts';
+import { recorded } from '../../sandbox/content/recorded.ts';
 import { LINE_PAUSE, type Line, recordings, type Speaker } from '../../sandbox/content/spoken.ts';
 import { chime, ringing, sent, success, yourTurn } from './chime.ts';
 import { phonemes } from './phonemes.ts';
@@ -44,7 +46,7 @@ const voices: Record<Speaker, Voice> = {
 const STRETCH = 1.12;
 
 /** Words that the voices would read wrongly in this content, with the sounds that they have here. */
-const sounds: [RegExp, string][] = [
+const pronounced: [RegExp, string][] = [
   [/\bread\b/i, 'r iy1 d'],
   [/\blive\b/i, 'l ih1 v'],
   [/\blives\b/i, 'l ih1 v z'],
@@ -59,43 +61,89 @@ const sounds: [RegExp, string][] = [
   [/\bisn't\b/i, 'ih1 z ax n t'],
 ];
 
-const work = mkdtempSync(join(tmpdir(), 'speech-'));
-try {
-  const spoken = await eachAtOnce([...uniqueLines()], async ([key, line]) => [key, await say(line)] as const);
-  await writeRecordings(new Map(spoken));
-  await eachAtOnce(phonemes, async ({ name, phones, stretch }) => {
+/** All that decides how something sounds. */
+interface Utterance extends Voice {
+  /** With the marks of the voices' own language. */
+  text: string;
+  stretch: number;
+}
+
+interface Speech {
+  utterances: Utterance[];
+  /** Silence after each of them, in ms. */
+  pause: number;
+}
+
+/** Everything that is spoken, by its path on the file storage. */
+const speeches = new Map<string, Speech>([
+  ...[...recordings].map(([path, lines]) => [path, speechOf(lines.map(utter))] as const),
+  ...phonemes.map(({ name, phones, stretch }) => {
     const text = `<phoneme ph="${phones}">${name}</phoneme>`;
-    const target = join(staticFolder, `assets/ipa/sound/${name}.mp3`);
-    await encode(await speak(text, voices.Teacher, stretch), RATE, target, '32k');
+    return [`assets/ipa/sound/${name}.mp3`, speechOf([{ text, ...voices.Teacher, stretch }])] as const;
+  }),
+]);
+const chimes = {
+  'sucess.m4a': success,
+  'action/role_playing/start.mp3': yourTurn,
+  'action/role_playing/send.mp3': sent,
+  'action/role_playing/calling.mp3': ringing,
+};
+
+// In the project's own folder: from there a file gets to its place in one step.
+mkdirSync(join(root, '.cache'), { recursive: true });
+const work = mkdtempSync(join(root, '.cache/speech-'));
+/** Files that are whole, by where they belong. */
+const made = new Map<string, string>();
+const heard = new Map<string, Promise<Float32Array>>();
+try {
+  const list = await eachAtOnce([...speeches], async ([path, speech]) => {
+    const target = join(staticFolder, path);
+    const said = createHash('sha256').update(JSON.stringify(speech)).digest('hex').slice(0, 8);
+    const known = recorded[path];
+    if (known?.said === said && existsSync(target)) return { path, ...known };
+    const sound = await record(speech);
+    await encode(sound, RATE, target, '32k');
+    return { path, ms: Math.round((sound.length / RATE) * 1000), said };
   });
-  const chimes = {
-    'sucess.m4a': success,
-    'action/role_playing/start.mp3': yourTurn,
-    'action/role_playing/send.mp3': sent,
-    'action/role_playing/calling.mp3': ringing,
-  };
+  console.log(`${made.size} of ${list.length} recordings spoken`);
   for (const [name, tune] of Object.entries(chimes)) {
     await encode(chime(tune, 44100), 44100, join(staticFolder, 'assets', name), '96k');
   }
-  await writeFixtures();
+  await makeFixtures();
+  for (const [target, file] of made) {
+    mkdirSync(dirname(target), { recursive: true });
+    renameSync(file, target);
+  }
+  writeList(list);
+  removeUnused();
 } finally {
   rmSync(work, { recursive: true });
 }
 
-function keyOf({ text, speaker }: Line): string {
-  return `${speaker}: ${text}`;
+function speechOf(utterances: Utterance[]): Speech {
+  return { utterances, pause: utterances.length > 1 ? LINE_PAUSE : 0 };
 }
 
-function uniqueLines(): Map<string, Line> {
-  return new Map([...recordings.values()].flat().map((line) => [keyOf(line), line]));
+function utter({ text, speaker }: Line): Utterance {
+  return { text: marked(text), ...voices[speaker], stretch: STRETCH };
 }
 
-function say({ text, speaker }: Line): Promise<Float32Array> {
-  return speak(marked(text), voices[speaker], STRETCH);
+async function record({ utterances, pause }: Speech): Promise<Float32Array> {
+  const parts: Float32Array[] = [];
+  for (const utterance of utterances) parts.push(await speakOnce(utterance), silence(pause, RATE));
+  return joined(parts);
+}
+
+/** Many lines are heard both alone and in a whole text. */
+function speakOnce(utterance: Utterance): Promise<Float32Array> {
+  const key = JSON.stringify(utterance);
+  const sound = heard.get(key) ?? speak(utterance);
+  heard.set(key, sound);
+  return sound;
 }
 
 /** What the voice says, at the rate that the voices are made for. */
-async function speak(text: string, { voice, pitch }: Voice, stretch: number): Promise<Float32Array> {
+async function speak({ text, voice, pitch, stretch }: Utterance): Promise<Float32Array> {
   const raw = join(work, `${crypto.randomUUID()}.wav`);
   await run('flite', [
     '-voice',
@@ -117,44 +165,51 @@ async function speak(text: string, { voice, pitch }: Voice, stretch: number): Pr
 
 function marked(text: string): string {
   const plain = text.replace(/[“”]/g, '').replace(/’/g, "'");
-  return sounds.reduce(
+  return pronounced.reduce(
     (said, [word, phones]) => said.replace(word, (written) => `<phoneme ph="${phones}">${written}</phoneme>`),
     plain,
   );
 }
 
-async function writeRecordings(spoken: Map<string, Float32Array>) {
-  rmSync(join(staticFolder, 'assets/sample/audio'), { recursive: true, force: true });
-  const lengths = await eachAtOnce([...recordings], async ([path, lines]) => {
-    const pause = silence(lines.length > 1 ? LINE_PAUSE : 0, RATE);
-    const sound = joined(lines.flatMap((line) => [spoken.get(keyOf(line)) ?? pause, pause]));
-    await encode(sound, RATE, join(staticFolder, path), '32k');
-    return [path, Math.round((sound.length / RATE) * 1000)] as const;
-  });
-  const entries = lengths
-    .toSorted(([a], [b]) => (a < b ? -1 : 1))
-    .map(([path, ms]) => `  '${path}': ${ms},\n`);
+function writeList(list: { path: string; ms: number; said: string }[]) {
+  const entries = list
+    .toSorted((a, b) => (a.path < b.path ? -1 : 1))
+    .map(({ path, ms, said }) => `  '${path}': { ms: ${ms}, said: '${said}' },\n`);
   writeFileSync(
-    join(root, 'sandbox/content/durations.ts'),
-    `/** Length of each recording in ms. Written by tools/speech/make.ts. */
-export const durations: Record<string, number> = {\n${entries.join('')}};\n`,
+    join(root, 'sandbox/content/recorded.ts'),
+    `/** Length of each recording in ms, and a mark of what is said in it and how. Written by tools/speech/make.ts. */
+// biome-ignore format: a line for each
+export const recorded: Record<string, { ms: number; said: string }> = {\n${entries.join('')}};\n`,
   );
 }
 
+function removeUnused() {
+  const found = globSync('assets/sample/audio/**/*.*', { cwd: staticFolder });
+  for (const path of [...found, ...Object.keys(recorded)]) {
+    if (!speeches.has(path)) rmSync(join(staticFolder, path), { force: true });
+  }
+}
+
 /** What a browser under test hears as its microphone: with time for the recording to start. */
-async function writeFixtures() {
+async function makeFixtures() {
   const framed = async (text: string) =>
-    joined([silence(1000, RATE), await say({ text, speaker: 'narrator' }), silence(1500, RATE)]);
-  mkdirSync(fixtures, { recursive: true });
-  writeFileSync(join(fixtures, 'apple.wav'), wav(await framed('apple'), RATE));
-  writeFileSync(join(fixtures, 'sentence.wav'), wav(await framed('I like apples.'), RATE));
-  writeFileSync(join(fixtures, 'silence.wav'), wav(silence(3000, RATE), RATE));
+    joined([silence(1000, RATE), await speakOnce(utter({ text, speaker: 'narrator' })), silence(1500, RATE)]);
+  const sounds = {
+    apple: await framed('apple'),
+    sentence: await framed('I like apples.'),
+    silence: silence(3000, RATE),
+  };
+  for (const [name, sound] of Object.entries(sounds)) {
+    const file = join(work, `${name}.wav`);
+    writeFileSync(file, wav(sound, RATE));
+    made.set(join(fixtures, `${name}.wav`), file);
+  }
 }
 
 async function encode(sound: Float32Array, rate: number, target: string, bitRate: string) {
-  const source = join(work, `${crypto.randomUUID()}.wav`);
+  const name = join(work, crypto.randomUUID());
+  const [source, file] = [`${name}.wav`, `${name}-made${extname(target)}`];
   writeFileSync(source, wav(sound, rate));
-  mkdirSync(dirname(target), { recursive: true });
   await run('ffmpeg', [
     '-v',
     'error',
@@ -169,9 +224,10 @@ async function encode(sound: Float32Array, rate: number, target: string, bitRate
     '-1',
     '-fflags',
     '+bitexact',
-    target,
+    file,
   ]);
   rmSync(source);
+  made.set(target, file);
 }
 
 function joined(parts: Float32Array[]): Float32Array {

@@ -7,8 +7,8 @@ export interface PictureProps {
   label?: string;
   /** Shows the whole picture, or fills the box and cuts what is too much. */
   contentFit?: 'contain' | 'cover';
-  /** What stays in sight of a picture that is cut. */
-  contentPosition?: 'center' | 'top' | 'bottom';
+  /** What stays in sight of a picture that is cut; `top` is the part of what is cut that lies above. */
+  contentPosition?: 'center' | 'top' | 'bottom' | { top: `${number}%` };
   blurRadius?: number;
   style?: StyleProp<ImageStyle>;
   onLoad?(size: { width: number; height: number }): void;

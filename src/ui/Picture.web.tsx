@@ -29,7 +29,8 @@ export function Picture({ path, label, contentFit = 'contain', ...props }: Pictu
             width: '100%',
             height: '100%',
             objectFit: contentFit,
-            objectPosition: contentPosition,
+            objectPosition:
+              typeof contentPosition === 'object' ? `50% ${contentPosition.top}` : contentPosition,
             filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
           }}
         />

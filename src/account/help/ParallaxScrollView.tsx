@@ -49,8 +49,8 @@ export function ParallaxScrollView({ headerImageRatio = 0.5625, ...props }: Para
             <Picture
               path={props.headerImage}
               contentFit="cover"
-              // The picture's title is drawn at its top.
-              contentPosition="top"
+              // Between the sky above the picture's title and the ground under its figures.
+              contentPosition={{ top: '37%' }}
               style={StyleSheet.absoluteFill}
             />
           </Animated.View>

@@ -72,7 +72,7 @@ export class Catalogue {
     const actions = this.unit(tbuId)?.lessons.flatMap((lesson) => actionsOf(lesson)) ?? [];
     const find = (code: string) => actions.find((action) => action.planEncode === code);
     const [, text, aloud] = /^(.+)-(aiRead|listen)$/.exec(planEncode) ?? [];
-    const read = aloud && find(`${text}-read`);
+    const read = aloud && (find(`${text}-read`) ?? find(`${text}-newread`));
     return find(planEncode) ?? (read ? { ...read, action: aloud } : undefined);
   }
 

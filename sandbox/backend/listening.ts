@@ -5,7 +5,7 @@ import { type Routes, route } from './routes.ts';
 
 /** The exercises whose contents can also be listened to from beginning to end. */
 const WORDS = ['study', 'kidStudy'];
-const TEXTS = ['recite', 'kidRead', 'picRead', 'listen', 'read'];
+const TEXTS = ['recite', 'kidRead', 'picRead', 'listen', 'read', 'newread'];
 
 /** The list of units that a pupil listens to in the background, and the books that have sound for it. */
 export function listeningRoutes(world: World): Routes {

@@ -42,6 +42,8 @@ function readerUnit(
   const contents = new UnitContents(tbuId, level);
   const text = passageText(`${storyTitle.title} ${level.replace('+', ' plus')} ${idx}`, chapter.lines);
   const read = contents.add(text.elements, { ...heading, whole: text.whole, parts: chapter.map });
+  // The exercise has a second name: one book uses it, so that both are tried.
+  const reading = level === 'B2' ? 'newread' : 'read';
   const questions = contents.add(optionElements(chapter.questions), {
     ...heading,
     tips: readTips(storyTitle.title, text),
@@ -59,7 +61,7 @@ function readerUnit(
         practiceIdx: 0,
         block: false,
         practice: [
-          { title: '故事阅读', tasktag: '阅读', indexTitle: title, subs: read('read') },
+          { title: '故事阅读', tasktag: '阅读', indexTitle: title, subs: read(reading) },
           { title: '听读故事', tasktag: '阅读', indexTitle: title, subs: read('listen') },
           { title: '阅读理解', tasktag: '阅读', indexTitle: title, subs: questions('read&choose') },
         ],

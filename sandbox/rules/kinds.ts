@@ -40,6 +40,7 @@ const KINDS: Record<string, Kind> = {
   aiRead: kind('阅读', '跟读'),
   kidRead: kind('阅读', '跟读'),
   read: kind('阅读', '朗读'),
+  newread: kind('阅读', '朗读'),
   picRead: kind('阅读', '朗读'),
   recite: kind('阅读', '背诵'),
   'read&choose': kind('阅读', '习题'),

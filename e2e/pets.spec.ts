@@ -47,15 +47,17 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   const friend = await others?.newPage();
   if (!friend) throw new Error('No second browser window');
   await friend.addInitScript(keepSession, await signIn(sandbox, 'friend'));
+  // A new window loads the whole app first.
+  const afterLoading = { timeout: 30_000 };
   const link = '/game?shareId=2001&giveId=1&giveLv=1&usId=2001';
   for (const answer of ['领取成功', '已被领取']) {
     await friend.goto(link);
-    await expect(friend.getByRole('heading', { name: answer })).toBeVisible();
+    await expect(friend.getByRole('heading', { name: answer })).toBeVisible(afterLoading);
   }
   await button(friend, '知道了').click();
   await expect(friend.getByRole('tab', { name: '我的(3)' })).toBeVisible();
   await friend.goto('/game/group?shareId=2001&friendId=2001');
-  await expect(friend.getByText('组队成功')).toBeVisible();
+  await expect(friend.getByText('组队成功')).toBeVisible(afterLoading);
   await others?.close();
 
   await button(page, '取消赠送').click();

@@ -2,6 +2,10 @@ import { expect, test } from './fixtures';
 
 test.use({ signedIn: true });
 
+/** Reading a photograph keeps a processor busy for seconds, and a busy machine for longer. */
+const READING = { timeout: 30_000 };
+test.describe.configure({ timeout: 120_000 });
+
 test('a pupil photographs a word list, corrects it, and studies a word of it', async ({
   page,
   open,
@@ -15,7 +19,7 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   await press('同意');
   await (await chooser).setFiles('e2e/fixtures/words.jpg');
   await press('开始识别');
-  await expect(page.getByText('已识别 3 词(上限 1000 词)').first()).toBeVisible();
+  await expect(page.getByText('已识别 3 词(上限 1000 词)').first()).toBeVisible(READING);
   await expect(page.getByLabel('tractor的中文')).toHaveValue('拖拉机');
   await page.getByLabel('horse的中文').fill('马');
 
@@ -55,7 +59,7 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
   await press('同意');
   await (await chooser).setFiles('e2e/fixtures/text.jpg');
   await press('开始识别');
-  await expect(page.getByLabel('标题')).toHaveValue('The Little Duck');
+  await expect(page.getByLabel('标题')).toHaveValue('The Little Duck', READING);
 
   const sentences = page.getByLabel('句子', { exact: true });
   await expect(sentences).toHaveCount(2);

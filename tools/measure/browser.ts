@@ -72,7 +72,7 @@ async function firstText(browser: Browser, sandbox: Sandbox): Promise<Row> {
   };
   const own = await middle(() => open(`${APP}?platform=ios`));
   const bare = await middle(() => open(BARE));
-  return row(`First text, CPU ${SLOWER} times slower`, own, 1500, 'ms', own / bare);
+  return row(`First text, CPU ${SLOWER} times slower`, own, 1300, 'ms', own / bare);
 }
 
 async function scrolling(browser: Browser, sandbox: Sandbox): Promise<Row> {

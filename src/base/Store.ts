@@ -18,7 +18,8 @@ export class Store<State> {
   set = (state: State) => {
     if (Object.is(state, this.state)) return;
     this.state = state;
-    for (const listener of this.listeners) listener();
+    // A copy, as listeners come and go while they are told.
+    for (const listener of Array.from(this.listeners)) listener();
   };
 
   /** Changes some fields of a record. */

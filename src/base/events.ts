@@ -22,7 +22,8 @@ export class EventHub<Events extends object> {
   };
 
   trigger = <Name extends keyof Events>(name: Name, payload: Events[Name]) => {
-    for (const listener of this.listeners.get(name) ?? []) {
+    // A copy: who begins to listen meanwhile only hears the next event.
+    for (const listener of Array.from(this.listeners.get(name) ?? [])) {
       (listener as (payload: Events[Name]) => void)(payload);
     }
   };

@@ -8,7 +8,7 @@ ReactNativeAppState.addEventListener('change', (state) => {
   // "inactive" passes by whenever a system dialog covers the app; the pupil hasn't left.
   if ((state !== 'active' && state !== 'background') || state === current) return;
   current = state;
-  for (const listener of listeners) listener(state);
+  for (const listener of Array.from(listeners)) listener(state);
 });
 
 export const appState: AppState = {

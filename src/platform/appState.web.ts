@@ -15,7 +15,7 @@ window.addEventListener('hashchange', () => {
   const { hash, pathname, search, origin } = window.location;
   if (!hash.startsWith('#/')) return;
   window.history.replaceState(INSIDE, '', pathname + search);
-  for (const listener of urlListeners) listener(origin + hash.slice(1));
+  for (const listener of Array.from(urlListeners)) listener(origin + hash.slice(1));
 });
 
 export const appState: AppState = {

@@ -60,14 +60,14 @@ export function createBackgroundPlayer(
 
   function report(next: BackgroundPlayerState['status']) {
     status = next;
-    for (const listener of stateListeners) listener(state());
+    for (const listener of Array.from(stateListeners)) listener(state());
   }
 
   const events: TrackEvents = {
     onStatus: (next) => track && report(next),
     onEnd: () => track && report('ended'),
     onButton(button) {
-      for (const entry of buttonListeners) if (entry.button === button) entry.listener();
+      for (const entry of Array.from(buttonListeners)) if (entry.button === button) entry.listener();
     },
   };
 

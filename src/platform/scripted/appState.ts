@@ -26,7 +26,7 @@ export class ScriptedAppState implements AppState {
 
   /** A link reaches the running app. */
   open(url: string) {
-    for (const listener of this.urlListeners) listener(url);
+    for (const listener of Array.from(this.urlListeners)) listener(url);
   }
 
   /** How many still listen for the phase. */
@@ -34,7 +34,7 @@ export class ScriptedAppState implements AppState {
 
   enter(phase: AppPhase) {
     this.current = phase;
-    for (const listener of this.phaseListeners) listener(phase);
+    for (const listener of Array.from(this.phaseListeners)) listener(phase);
   }
 }
 

@@ -31,7 +31,7 @@ export class ScriptedKeyboard implements SystemKeyboard {
   }
 
   private tell(event: KeyboardEvent, frame: KeyboardFrame) {
-    for (const one of this.listeners) if (one.event === event) one.listener(frame);
+    for (const one of Array.from(this.listeners)) if (one.event === event) one.listener(frame);
   }
 }
 

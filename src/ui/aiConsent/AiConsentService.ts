@@ -114,6 +114,6 @@ export class AiConsentService {
 
   private change(granted: boolean) {
     this.granted = granted;
-    for (const listener of this.listeners) listener(granted);
+    for (const listener of Array.from(this.listeners)) listener(granted);
   }
 }

@@ -57,6 +57,11 @@ it.each([
     path: '/course',
     params: { tbId: 5, image: 'books/5.png' },
   },
+  {
+    address: `${site}/video?url={"toString":5}`,
+    path: '/video',
+    params: { url: { toString: 5 } },
+  },
   { address: `${site}/video?url=films/a.mp4`, path: '/video', params: { url: 'films/a.mp4' } },
   {
     address: `${site}/video?url=https%3A%2F%2Ffiles.maker.test/a.mp4`,

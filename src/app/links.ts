@@ -30,9 +30,9 @@ const SHOWN: Record<string, string | undefined> = { '/video': 'url', '/course': 
 function withoutForeign(path: string, params: RouteParams): RouteParams {
   const isForeign = (name: string, value: unknown) => {
     if (path === '/game/chat') return name === 'card';
-    if (name !== SHOWN[path]) return false;
+    if (name !== SHOWN[path] || typeof value !== 'string') return false;
     // The page may decode the address once more.
-    const address = decodedText(String(value));
+    const address = decodedText(value);
     return address.includes('://') && !isTrustedAppUrl(address);
   };
   return Object.fromEntries(Object.entries(params).filter(([name, value]) => !isForeign(name, value)));

@@ -1,3 +1,5 @@
+import { readParams } from '@/base/routeParams';
+
 /** The agreements by the type that names their file. */
 export const AgreementMap = {
   service: '服务条款',
@@ -11,7 +13,7 @@ export const documentTypes = Object.keys(AgreementMap) as DocumentType[];
 
 /** The type can come from a link and becomes part of a path: anything that isn't a plain name is nothing. */
 export function readDocumentType(param: unknown): string {
-  const type = param === undefined || param === null ? 'service' : String(param);
+  const { type = '' } = readParams({ type: param ?? 'service' }, { type: 'text' });
   return /^[\w-]+$/.test(type) ? type : '';
 }
 

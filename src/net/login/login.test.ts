@@ -22,6 +22,7 @@ it.each([
   [5, '5', '协议'],
   ['../../secret', '', '协议'],
   ['constructor', 'constructor', '协议'],
+  [{ toString: 5 }, '', '协议'],
 ])('the document %s', (param, type, title) => {
   expect(readDocumentType(param)).toBe(type);
   expect(documentTitle(type)).toBe(title);

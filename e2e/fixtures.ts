@@ -7,8 +7,6 @@ export type { Sandbox, SandboxRequest } from './support.ts';
 /** Two people on one machine choose ports of their own; the sandboxes lie behind it. */
 const APP_PORT = Number(process.env.JOURNEYS_PORT ?? 8181);
 const APP = `http://127.0.0.1:${APP_PORT}/`;
-/** The page of e2e/stage: services by themselves, without the pages of the app that use them. */
-export const STAGE = `http://127.0.0.1:${APP_PORT + 50}/`;
 
 interface Devices {
   /** What the app takes itself for. */

@@ -9,10 +9,3 @@ export const exportBuild = (platform) =>
   run('expo', ['export', '--platform', platform, '--output-dir', buildFolder(platform)], {
     env: { ...sandboxSettings(8787), EXPO_NO_DOTENV: '1' },
   });
-
-/** The journeys' own page: e2e/stage says what is on it. */
-export const exportStage = () =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', buildFolder('stage')], {
-    cwd: path.join(root, 'e2e', 'stage'),
-    env: sandboxSettings(8787),
-  });

@@ -4,7 +4,7 @@
 //   npm test -- FILE         one test file, or those whose path contains the text
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
-import { buildFolder, exportBuild, exportStage } from './bundle.mjs';
+import { buildFolder, exportBuild } from './bundle.mjs';
 import { ensureChromium } from './chromium.mjs';
 import { sandboxSettings } from './env.mjs';
 import { installPackages, root, run } from './setup.mjs';
@@ -112,7 +112,6 @@ async function nativeProjects() {
 }
 
 async function journeys(files) {
-  if (!(await counted("the journeys' own page", exportStage()))) return;
   const chromium = await ensureChromium();
   if (!chromium.path) {
     console.log(`✗ journeys: ${chromium.advice}`);

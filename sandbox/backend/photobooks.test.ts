@@ -31,6 +31,14 @@ it('finds the words in what was read of a page, one column after the other', () 
   ]);
   const single = ['horse  /ha:s/  nmn', 'sheep  绵羊', 'cow  n.  奶牛'];
   expect(listedWords(single).map(({ word }) => word)).toEqual(['horse', 'sheep', 'cow']);
+  const marked = [
+    'I  pron. 我',
+    'P.E.  /pi:  i:/  体育课',
+    'colour/color  n. 颜色',
+    '3. (be) able to  能够',
+    'café  咖啡馆',
+  ];
+  expect(listedWords(marked).map(({ word }) => word)).toEqual(['I', 'P.E.', 'colour', 'be able to', 'café']);
 });
 
 it('makes a lesson of photographed words, which keeps its answers when the words change', async () => {

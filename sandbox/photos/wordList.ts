@@ -1,8 +1,10 @@
-/** A cell that begins with English letters, perhaps behind its number. */
-const ENGLISH = /^(?:\d+\s*[.、)]?\s*)?([A-Za-z][A-Za-z'’ -]*)(.*)$/s;
+/** "P.E.", or a word or phrase such as "café", "(be) able to" and "help sb. do sth." */
+const WORD = /(?:[a-z]{1,2}\.){2,} ?|(?:\([a-z]+\) )?[a-z](?:[a-zéèêç'’ -]|(?<= s(?:b|th))\.)*/;
+/** A cell that begins with one, perhaps behind its number. */
+const ENGLISH = new RegExp(`^(?:\\d+\\s*[.、)]?\\s*)?(${WORD.source})(.*)$`, 'is');
 /** What a word may run into; the phonetic signs, which nobody can read, hold slashes and digits. */
-const AFTER_WORD = /^($|[.(（,，]|\p{Script=Han})/u;
-const PART_OF_SPEECH = /(^| )(n|v|vt|vi|adj|adv|prep|pron|conj|num|int|art|aux)$/;
+const AFTER_WORD = /^($|[.(（,，]|\/[a-z]{3}|\p{Script=Han})/iu;
+const PART_OF_SPEECH = /(^| )(n|v\.?[ti]?|adj|adv|prep|pron|conj|num|int|art|aux)\.?$/;
 const CHINESE = /\p{Script=Han}[\p{Script=Han}，、；,;…（）() ]*/gu;
 const LONGEST_PHRASE = 4;
 
@@ -22,7 +24,7 @@ export function listedWords(lines: string[]): ListedWord[] {
   const first = rows.findIndex(
     ([cell = '', ...more]) => wordIn(cell) && (more.length || wordIn(cell) !== cell),
   );
-  const wordsIn = rows.map((cells) => cells.filter(wordIn).length).filter(Boolean);
+  const wordsIn = rows.map((cells) => cells.filter((cell) => wordIn(cell).length > 1).length).filter(Boolean);
   // A single English cell behind a word is a phonetic sign that was misread.
   const hasColumns = 2 * wordsIn.filter((count) => count > 1).length >= wordsIn.length;
   for (const cells of rows.slice(Math.max(0, first))) {
@@ -30,7 +32,8 @@ export function listedWords(lines: string[]): ListedWord[] {
     let last: ListedWord | undefined;
     for (const cell of cells) {
       const word = wordIn(cell);
-      if (word && (!last || last.chinese || hasColumns)) {
+      // "I" or "a" between a word and its Chinese is a phonetic sign, too.
+      if (word && (!last || last.chinese || (hasColumns && word.length > 1))) {
         last = { word, chinese: '' };
         columns[++column] = [...(columns[column] ?? []), last];
       }
@@ -46,6 +49,8 @@ export function listedWords(lines: string[]): ListedWord[] {
 function wordIn(cell: string): string {
   const [, letters = '', rest = ''] = ENGLISH.exec(cell) ?? [];
   const isWhole = letters.endsWith(' ') ? !/^\d/.test(rest) : AFTER_WORD.test(rest);
-  const word = letters.trim().replace(PART_OF_SPEECH, '').replaceAll('’', "'");
-  return isWhole && word.length > 1 && word.split(' ').length <= LONGEST_PHRASE ? word : '';
+  const word = letters.trim().replace(PART_OF_SPEECH, '').replace(/[()]/g, '').replaceAll('’', "'");
+  return isWhole && (word.length > 1 || /[Ia]/.test(word)) && word.split(' ').length <= LONGEST_PHRASE
+    ? word
+    : '';
 }

@@ -1,5 +1,6 @@
 import { baseAvatar, baseId, baseName, getUserHead } from './identity';
 import { judgeLock, randomSort } from './lists';
+import { as, listOf, readFields } from './reading';
 import { decodedRecord, decodedText, readParams } from './routeParams';
 import { applyStrategyPrefix, formatTBId, getStrategyIdFormTBId } from './textbookIds';
 import { formatDate, formatSeconds, secondsToMinutes, secondsToMinutesSeconds } from './time';
@@ -75,6 +76,10 @@ it('gives a page its parameters in the types that it needs', () => {
   const unfit = readParams({ url: {}, id: 'x', open: 'maybe', words: 'ab', plan: [1] }, shape);
   expect(Object.values(unfit)).toEqual(Array(5).fill(undefined));
   expect(readParams(undefined, { url: 'text' }).url).toBeUndefined();
+  const scores = { scores: listOf(as.number) };
+  expect(
+    [{ scores: ['7', 'x', 8] }, { scores: null }].map((reply) => readFields(reply, scores).scores),
+  ).toEqual([[7, 8], undefined]);
 });
 
 it('reads what was encoded for a link, and what was not', () => {

@@ -7,11 +7,14 @@ export interface Kinds {
   list: unknown[];
 }
 
+/** Gives a value from outside in its type; nothing where it doesn't fit. */
+export type Reader<Value> = (value: unknown) => Value | undefined;
+
 /**
  * Readers of single values from outside: a link can't tell a text of digits from a number, and services write one for the
  * other. What doesn't fit is absent.
  */
-export const as: { [Kind in keyof Kinds]: (value: unknown) => Kinds[Kind] | undefined } = {
+export const as: { [Kind in keyof Kinds]: Reader<Kinds[Kind]> } = {
   text: (value) =>
     typeof value === 'string' ? value : /number|boolean/.test(typeof value) ? String(value) : undefined,
   number: (value) => {
@@ -33,10 +36,34 @@ export const as: { [Kind in keyof Kinds]: (value: unknown) => Kinds[Kind] | unde
   list: (value) => (Array.isArray(value) ? value : undefined),
 };
 
+/** Reads a list, without the members that don't fit. */
+export const listOf =
+  <Value>(read: Reader<Value>): Reader<Value[]> =>
+  (value) =>
+    as
+      .list(value)
+      ?.map(read)
+      .filter((member) => member !== undefined);
+
+/** The fields to read, each with its kind or a reader of its own. */
+export type Shape = Record<string, keyof Kinds | Reader<unknown>>;
+
+/** What is read by a shape. */
+export type Fields<Given extends Shape> = {
+  [Name in keyof Given]?: Given[Name] extends keyof Kinds
+    ? Kinds[Given[Name]]
+    : Given[Name] extends Reader<infer Value>
+      ? Value
+      : never;
+};
+
 /** The named fields of a record from outside, each in its type or absent. */
-export function readFields<Shape extends Record<string, keyof Kinds>>(value: unknown, shape: Shape) {
+export function readFields<Given extends Shape>(value: unknown, shape: Given) {
   const given = as.record(value) ?? {};
-  return Object.fromEntries(Object.entries(shape).map(([name, kind]) => [name, as[kind](given[name])])) as {
-    [Name in keyof Shape]?: Kinds[Shape[Name]];
-  };
+  return Object.fromEntries(
+    Object.entries(shape).map(([name, kind]) => [
+      name,
+      (typeof kind === 'string' ? as[kind] : kind)(given[name]),
+    ]),
+  ) as Fields<Given>;
 }

@@ -32,7 +32,7 @@ export function GamePullPage() {
   const [row, setRow] = useState<LayoutRectangle>();
   const pet = drawn?.phase === 'shown' ? drawn.pet : undefined;
   const hasFlown = !!drawn && drawn.phase !== 'paid';
-  const isShort = price.answer !== undefined && cups.cupNumber < price.answer;
+  const isShort = !drawn && price.answer !== undefined && cups.cupNumber < price.answer;
   return (
     <Night>
       <Title {...cups} />
@@ -54,10 +54,10 @@ export function GamePullPage() {
           )}
         </View>
         <View style={styles.row} onLayout={({ nativeEvent }) => setRow(nativeEvent.layout)}>
-          <View style={isShort && !drawn && styles.dim}>
+          <View style={isShort && styles.dim}>
             <CardRow chosen={slot} isGone={hasFlown} onPull={pull.pullCard} />
           </View>
-          {isShort && !drawn && (
+          {isShort && (
             <View style={styles.mask}>
               <GameButton
                 plain

@@ -38,12 +38,14 @@ function setUp(cards: PetCard[] = []) {
       return fault ? null : done;
     },
   };
-  const store = new ScriptedKeyValueStore();
+  const stores = { phone: new ScriptedKeyValueStore(), tablet: new ScriptedKeyValueStore() };
   const student = () => 7;
   const lists = new CardLists(client);
   /** As after a reload: only the phone's store is left. */
-  const start = () =>
-    new OwnCards(new CardLists(client), new CupRecords(client, store, student), store, student);
+  const start = (device: keyof typeof stores = 'phone') => {
+    const store = stores[device];
+    return new OwnCards(new CardLists(client), new CupRecords(client, store, student), store, student);
+  };
   return {
     server,
     faults,
@@ -110,6 +112,15 @@ it('loses no card and no cup, whatever is lost on the way and however often the 
     await own.read();
     expect(server.cups + owned().length * 10).toBe(100);
   }
+});
+
+it('keeps both cards when two devices draw in the same second', async () => {
+  const { server, start, owned } = setUp();
+  const [phone, tablet] = [start('phone'), start('tablet')];
+  expect(await Promise.all([phone.draw(1, 10), tablet.draw(2, 10)])).toEqual(['drawn', 'drawn']);
+  await phone.read();
+  await tablet.read();
+  expect([server.cups, owned().length]).toEqual([80, 2]);
 });
 
 it('changes one list at a time, each from what the back end holds by then', async () => {

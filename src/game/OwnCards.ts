@@ -1,5 +1,5 @@
 import { readJson } from '@/base/json';
-import { pause } from '@/base/pause';
+import { beforeSecondTry, pause } from '@/base/pause';
 import { Queue } from '@/base/Queue';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import type { CardLists, Changed } from './CardLists';
@@ -12,7 +12,7 @@ const LATE_PAYMENT = 3000;
 
 type Payment = 'paid' | 'unpaid' | 'unsure';
 
-/** A drawn card that is paid and not known to be in the list. */
+/** A drawn card that is paid and that no reading of the list has shown yet. */
 interface PaidCard {
   id: number;
   price: number;
@@ -31,7 +31,10 @@ export type DrawOutcome = 'drawn' | 'unsaved' | 'failed' | 'blocked' | 'unsure';
 const countOf = (cards: readonly PetCard[], id: number) =>
   cards.filter((card) => card.id === id && card.lv === 1).length;
 
-/** The current pupil's cards. A paid card stays on the phone until the list holds it. */
+/**
+ * The current pupil's cards. A paid card stays on the phone until a later reading of the list holds it: another device
+ * that draws in the same second writes a list without it.
+ */
 export class OwnCards {
   /** A paid card must not be brought into the list, or paid back, by two at once. */
   private queue = new Queue();
@@ -60,7 +63,11 @@ export class OwnCards {
     });
 
   /** Pays for a card and adds it. Never fails. */
-  draw = (id: number, price: number): Promise<DrawOutcome> => this.queue.run(() => this.buy(id, price));
+  draw = async (id: number, price: number): Promise<DrawOutcome> => {
+    const outcome = await this.queue.run(() => this.buy(id, price));
+    if (outcome === 'drawn') void beforeSecondTry().then(this.read);
+    return outcome;
+  };
 
   private async buy(id: number, price: number): Promise<DrawOutcome> {
     const usId = this.studentId();
@@ -74,7 +81,6 @@ export class OwnCards {
     });
     switch (outcome) {
       case 'written':
-        await this.forget(usId);
         return 'drawn';
       case 'unconfirmed':
         return 'unsaved';
@@ -108,12 +114,15 @@ export class OwnCards {
       return true;
     }
     const { remark, apply } = drawCard(paid.id);
-    const { outcome } = await this.lists.change(usId, {
-      remark,
-      apply: (cards) => (countOf(cards, paid.id) > paid.owned ? undefined : apply(cards)),
-    });
+    const bring = () =>
+      this.lists.change(usId, {
+        remark,
+        apply: (cards) => (countOf(cards, paid.id) > paid.owned ? undefined : apply(cards)),
+      });
+    let { outcome } = await bring();
+    if (outcome === 'written') ({ outcome } = await bring());
     if (outcome === 'refused') await this.giveBack(usId, paid);
-    if (outcome === 'written' || outcome === 'no such card') await this.forget(usId);
+    if (outcome === 'no such card') await this.forget(usId);
     return outcome !== 'unread' && outcome !== 'unconfirmed';
   }
 

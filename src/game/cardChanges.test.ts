@@ -30,6 +30,12 @@ it.each([
     to: [{ id: 1, lv: 2 }, fox, fox, owl, given],
   },
   {
+    name: 'fewer cards than the pupil was shown breed nothing',
+    change: breedCards(fox, 2, 6),
+    from: [fox, fox, fox],
+    to: undefined,
+  },
+  {
     name: 'two free cards breed nothing',
     change: breedCards(fox, 2),
     from: [fox, given, fox],

@@ -45,13 +45,16 @@ export const handOverCard = (kind: PetKind): CardChange => ({
 /** How many equal cards become one of a higher level. */
 export const BREEDING_CARDS = 3;
 
-/** Makes one card of three. What is left of their group follows right behind the new card. */
-export const breedCards = (kind: PetKind, lv: number): CardChange => ({
+/**
+ * Makes one card of three. What is left of their group follows right behind the new card. The list has to hold as many
+ * free ones as the pupil was shown: fewer of them were bred or given away already.
+ */
+export const breedCards = (kind: PetKind, lv: number, shown = BREEDING_CARDS): CardChange => ({
   remark: '合成卡片',
   apply(cards) {
     const isBred = (card: PetCard) => isSame(card, kind) && isFree(card);
     const group = cards.filter(isBred);
-    if (group.length < BREEDING_CARDS) return undefined;
+    if (group.length < Math.max(shown, BREEDING_CARDS)) return undefined;
     return [{ id: kind.id, lv }, ...group.slice(BREEDING_CARDS), ...cards.filter((card) => !isBred(card))];
   },
 });

@@ -7,17 +7,14 @@ import { Colors, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Burst } from '../frame/Burst';
 import { Card } from '../frame/Card';
 import { GameButton } from '../frame/GameButton';
-import type { PetCard, PetCardDefinition } from '../records';
+import type { PetCardDefinition } from '../records';
 import type { PetCardGroup } from './groups';
 import { Merging } from './Merging';
-import { type BreedingStep, useBreeding } from './useBreeding';
+import { type BreedingOptions, type BreedingStep, useBreeding } from './useBreeding';
 
-interface BreedingProps {
+interface BreedingProps extends BreedingOptions {
   group: PetCardGroup;
   pet: PetCardDefinition;
-  ratio?: string;
-  onBred(cards: PetCard[]): void;
-  onClose(): void;
 }
 
 /** The height of the stage, and of all around it. */
@@ -29,8 +26,9 @@ const GOLD_RING = ['rgba(255, 206, 122, 0.25)', Colors.dark.gold] as const;
 const FADE = [{ opacity: 0 }, { opacity: 1 }] as const;
 
 /** The ceremony: three cards slide together, an egg waits, and the new pet appears. */
-export function Breeding({ group, pet, ratio, onBred, onClose }: BreedingProps) {
-  const { step, bred, onMerge } = useBreeding(group, ratio, onBred);
+export function Breeding({ group, pet, ...options }: BreedingProps) {
+  const { onClose } = options;
+  const { step, bred, onMerge } = useBreeding(group, options);
   // On low screens the stage shrinks, and gives its room to the buttons.
   const scale = Math.min((useWindowDimensions().height * 0.9 - AROUND) / STAGE, 1);
   const shrunk = { transform: [{ scale }], marginVertical: (STAGE * (scale - 1)) / 2 };

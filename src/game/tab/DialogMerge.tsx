@@ -1,23 +1,17 @@
 import { DarkDialog } from '../frame/DarkDialog';
-import type { PetCard } from '../records';
 import { Breeding } from './Breeding';
 import type { PetCardGroup } from './groups';
+import type { BreedingOptions } from './useBreeding';
 
-interface DialogMergeProps {
+interface DialogMergeProps extends Omit<BreedingOptions, 'onClose'> {
   show: boolean;
   setShow(show: boolean): void;
   group?: PetCardGroup;
-  /** The odds. */
-  ratio?: string;
-  /** Runs with the new list as soon as it is written. */
-  onBred(cards: PetCard[]): void;
 }
 
 /** Makes one pet of three equal cards. */
-export const DialogMerge = ({ show, setShow, group, ratio, onBred }: DialogMergeProps) => (
+export const DialogMerge = ({ show, setShow, group, ...options }: DialogMergeProps) => (
   <DarkDialog show={show} setShow={setShow}>
-    {group?.pet && (
-      <Breeding group={group} pet={group.pet} ratio={ratio} onBred={onBred} onClose={() => setShow(false)} />
-    )}
+    {group?.pet && <Breeding group={group} pet={group.pet} {...options} onClose={() => setShow(false)} />}
   </DarkDialog>
 );

@@ -4,12 +4,14 @@ import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { CardLists } from './CardLists';
 import { cupRecords } from './cups';
+import { HandOvers } from './HandOvers';
 import { OwnCards } from './OwnCards';
 import { drawable } from './odds';
 import { cardPath, type PetCardDefinition, type PetGameConfig } from './records';
 
 export const cardLists = new CardLists(apiClient);
 export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId);
+export const handOvers = new HandOvers(cardLists, keyValueStore, studentId);
 
 /** Every pet. Null when the back end doesn't answer; an empty list when its answer is no JSON. */
 export async function getCardData(): Promise<PetCardDefinition[] | null> {

@@ -3,10 +3,13 @@ import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
 import { CardLists } from '../CardLists';
 import { CupRecords } from '../CupRecords';
 import { drawCard } from '../cardChanges';
+import { HandOvers } from '../HandOvers';
 import { OwnCards } from '../OwnCards';
 import type { PetCard, PetCardDefinition } from '../records';
 import { canBreed, filterList, giftLine, tabLabels } from './groups';
 import { PetTab } from './PetTab';
+
+jest.mock('@/base/pause', () => ({ beforeSecondTry: async () => {} }));
 
 const ME = 1;
 const FRIEND = 2;
@@ -14,7 +17,7 @@ const fox = { id: 1, lv: 1 };
 
 /** The tab of a pupil, and the lists of all pupils as the back end keeps them. */
 function setUp(lists: Record<number, PetCard[]>) {
-  const server = { lists, isOffline: false, refuses: 0 };
+  const server = { lists, isOffline: false, refuses: 0, hangsUpOn: 0 };
   const client = {
     async get(_: string, query?: object) {
       if (server.isOffline) throw new Error('offline');
@@ -23,6 +26,7 @@ function setUp(lists: Record<number, PetCard[]>) {
     post: async () => null,
     async postRaw(_: string, body?: object) {
       const { usId, content } = body as GameContentRecord;
+      if (usId === server.hangsUpOn) return null;
       if (usId === server.refuses) return { code: 400, errorMsg: '', data: null as never };
       server.lists[Number(usId)] = JSON.parse(content);
       return { code: 200, errorMsg: '', data: 1 as never };
@@ -36,6 +40,7 @@ function setUp(lists: Record<number, PetCard[]>) {
   const tab = new PetTab({
     own,
     lists: cards,
+    handOvers: new HandOvers(cards, store, studentId),
     getCardData: async () => [],
     getGameConfig: async () => config,
     studentId,
@@ -58,6 +63,17 @@ it('takes a gift once, and leaves the giver all other cards', async () => {
   ]);
   expect(server.lists).toEqual({ 1: [fox, { id: 9, lv: 2 }], 2: [{ id: 5, lv: 1 }, fox] });
   expect(shown()).toEqual(server.lists[ME]);
+});
+
+it('takes a gift from its giver later when the network went in the middle of it', async () => {
+  const { server, tab, receive } = setUp({ 1: [], 2: [{ ...fox, give: 1 }, fox] });
+  server.hangsUpOn = FRIEND;
+  expect(await receive()).toMatchObject({ title: '领取成功' });
+  expect(server.lists[FRIEND]).toHaveLength(2);
+  server.hangsUpOn = 0;
+  await tab.show();
+  expect(await receive()).toMatchObject({ title: '已被领取' });
+  expect(server.lists).toEqual({ 1: [fox], 2: [fox] });
 });
 
 it('shows a gift even when the tab has been opened by its link', async () => {

@@ -1,7 +1,8 @@
 import { Loaded } from '@/base/Loaded';
 import { Queue } from '@/base/Queue';
 import type { CardLists, Changed } from '../CardLists';
-import { cancelGift, giveCard, handOverCard, isOffered, receiveCard } from '../cardChanges';
+import { cancelGift, giveCard, isOffered, receiveCard } from '../cardChanges';
+import type { HandOvers } from '../HandOvers';
 import type { OwnCards } from '../OwnCards';
 import { drawPrice } from '../odds';
 import type { PetCard, PetCardDefinition, PetGameConfig, PetKind } from '../records';
@@ -17,7 +18,8 @@ export interface Pets {
 
 interface PetTabParts {
   own: Pick<OwnCards, 'read' | 'change'>;
-  lists: Pick<CardLists, 'read' | 'change'>;
+  lists: Pick<CardLists, 'read'>;
+  handOvers: Pick<HandOvers, 'add' | 'settle'>;
   getCardData(): Promise<PetCardDefinition[] | null>;
   getGameConfig(): Promise<PetGameConfig | null>;
   studentId(): number | null;
@@ -47,7 +49,10 @@ export class PetTab extends Loaded<Pets> {
     super();
   }
 
-  show = (): Promise<Pets | undefined> => this.load(this.fetch);
+  show = (): Promise<Pets | undefined> => {
+    void this.receipts.run(this.parts.handOvers.settle);
+    return this.load(this.fetch);
+  };
   hide = (): void => this.drop();
 
   /** Shows the list that a change has written. */
@@ -86,7 +91,9 @@ export class PetTab extends Loaded<Pets> {
     this.receipts.run(() => this.takeGift(kind, giver, onOwned));
 
   private async takeGift(kind: PetKind, giver: number, onOwned: () => void): Promise<Receipt> {
-    const { lists, own, studentId } = this.parts;
+    const { lists, own, handOvers, studentId } = this.parts;
+    // A card that was taken before must not be on offer any more.
+    await handOvers.settle();
     const given = await lists.read(giver);
     if (!given) return undefined;
     if (!given.some(isOffered(kind))) return MESSAGES.taken;
@@ -96,7 +103,7 @@ export class PetTab extends Loaded<Pets> {
     if (outcome !== 'written') return 'failed';
     onOwned();
     this.take(cards);
-    await lists.change(giver, handOverCard(kind));
+    await handOvers.add(kind, giver, given);
     return MESSAGES.received;
   }
 

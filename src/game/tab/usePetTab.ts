@@ -8,7 +8,7 @@ import { studentId } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
-import { cardLists, getCardData, getGameConfig, ownCards } from '../cards';
+import { cardLists, getCardData, getGameConfig, handOvers, ownCards } from '../cards';
 import { cardPath, type PetCard, type PetKind } from '../records';
 import { type Message, PetTab } from './PetTab';
 
@@ -19,7 +19,7 @@ const giftPath = ({ id, lv }: PetKind) =>
 /** The tab's cards, what is selected of them, and the gifts of a link. */
 export function usePetTab(params: unknown) {
   const [tab] = useState(
-    () => new PetTab({ own: ownCards, lists: cardLists, getCardData, getGameConfig, studentId }),
+    () => new PetTab({ own: ownCards, lists: cardLists, handOvers, getCardData, getGameConfig, studentId }),
   );
   useVisits(tab);
   const [selected, select] = useState({ tabIndex: 0, cardIndex: 0 });

@@ -1,0 +1,55 @@
+import { readJson } from '@/base/json';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
+import type { CardLists } from './CardLists';
+import { handOverCard, isOffered } from './cardChanges';
+import type { PetCard, PetKind } from './records';
+
+/** A received card that its giver's list may still offer. */
+interface HandOver extends PetKind {
+  giver: number;
+  /** How many of this kind the list offered before. */
+  offered: number;
+}
+
+/** Takes received cards out of their givers' lists. What fails is kept on the phone until it has been done. */
+export class HandOvers {
+  constructor(
+    private lists: Pick<CardLists, 'change'>,
+    private store: KeyValueStore,
+    private studentId: () => number | null,
+  ) {}
+
+  /** `given` is the giver's list as the card was taken from it. Never fails. */
+  add = async ({ id, lv }: PetKind, giver: number, given: PetCard[]): Promise<void> => {
+    const offered = given.filter(isOffered({ id, lv })).length;
+    const usId = this.studentId();
+    await this.keep(usId, [...(await this.kept(usId)), { id, lv, giver, offered }]);
+    await this.settle();
+  };
+
+  /** Tries once more. Never fails. */
+  settle = async (): Promise<void> => {
+    const usId = this.studentId();
+    const kept = await this.kept(usId);
+    const left: HandOver[] = [];
+    for (const one of kept) {
+      const { remark, apply } = handOverCard(one);
+      const { outcome } = await this.lists.change(one.giver, {
+        remark,
+        apply: (cards) => (cards.filter(isOffered(one)).length < one.offered ? undefined : apply(cards)),
+      });
+      if (outcome === 'unread' || outcome === 'unconfirmed') left.push(one);
+    }
+    if (left.length < kept.length) await this.keep(usId, left);
+  };
+
+  private kept = async (usId: number | null) =>
+    readJson<{ cards: HandOver[] }>(await this.store.get(keyOf(usId)).catch(() => null)).cards ?? [];
+  private keep = (usId: number | null, cards: HandOver[]) =>
+    (cards.length
+      ? this.store.set(keyOf(usId), JSON.stringify({ cards }))
+      : this.store.remove(keyOf(usId))
+    ).catch((error) => console.warn('A received card could not be noted on the phone', error));
+}
+
+const keyOf = (usId: number | null) => `qz-received-cards:${usId}`;

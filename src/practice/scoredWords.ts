@@ -36,9 +36,9 @@ function merge(reference: string, parts: ScoredWord[]): WordAccuracy {
     const { PronAccuracy = -1, PronFluency = -1, MatchTag = MISSED } = only;
     return { Word, PronAccuracy, PronFluency, MatchTag };
   }
-  const accuracy = mean(parts.map((part) => part.PronAccuracy));
+  const accuracy = meanScore(parts.map((part) => part.PronAccuracy));
   const heard = parts.filter(({ MatchTag }) => MatchTag === HEARD).length / parts.length;
-  const fluency = mean(parts.map((part) => part.PronFluency));
+  const fluency = meanScore(parts.map((part) => part.PronFluency));
   return {
     Word,
     PronAccuracy: accuracy > 0 ? Math.round(round(accuracy, 2) * heard * (2 - heard)) : -1,
@@ -48,7 +48,7 @@ function merge(reference: string, parts: ScoredWord[]): WordAccuracy {
 }
 
 /** The mean of the parts that have a score; 0 without one. */
-function mean(scores: (number | undefined)[]): number {
+export function meanScore(scores: (number | undefined)[]): number {
   const known = scores.filter((score): score is number => score !== undefined && score > -1);
   return known.reduce((sum, score) => sum + score, 0) / (known.length || 1);
 }

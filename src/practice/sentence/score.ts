@@ -1,6 +1,6 @@
 import type { PronunciationResult } from '@/speech/scoring';
 import type { SentenceScore, SentenceWord } from '../results';
-import { formatEvaluation, type WordAccuracy } from '../scoredWords';
+import { formatEvaluation, meanScore, type WordAccuracy } from '../scoredWords';
 
 interface WordToken {
   word: string;
@@ -22,18 +22,37 @@ const MATCHED = 70;
 export const wordTokens = (text = ''): WordToken[] =>
   [...text.matchAll(/\w+(?:'\w+)?/g)].map(({ 0: word, index }) => ({ word, start: index }));
 
+/** By which a printed word and the service's are the same: "T-shirt" and "tshirt", "café" and "cafe". */
+const spelling = (word: string) =>
+  word
+    .normalize('NFKD')
+    .toLowerCase()
+    .replace(/[^a-z0-9]/g, '');
+
+/** The service writes and cuts some words in its own way: here they are those of the sentence. */
+function asPrinted(heard: readonly WordAccuracy[], sentence: string): WordAccuracy[] {
+  const printed = sentence.split(/\s+/);
+  return heard.flatMap((score) => {
+    const at = printed.findIndex((word) => spelling(word) === spelling(score.Word));
+    const [text = score.Word] = at < 0 ? [] : printed.splice(at, 1);
+    return wordTokens(text).map(({ word }) => ({ ...score, Word: word }));
+  });
+}
+
 /** Gives each word of the sentence its score. Of words that occur twice, the first takes the first score. */
 export function scoreWords(sentence: string, heard: readonly WordAccuracy[] = []): SentenceScore {
-  const left = [...heard];
-  const words = wordTokens(sentence).map(({ word }): SentenceWord => {
+  const left = asPrinted(heard, sentence);
+  const tokens = wordTokens(sentence).map(({ word }) => {
     const at = left.findIndex(({ Word }) => Word.toLowerCase() === word.toLowerCase());
-    const [score] = at < 0 ? [] : left.splice(at, 1);
-    const { PronAccuracy = 0, PronFluency = 0 } = score ?? {};
-    // The service gives -1 to what it has not scored.
+    return { word, scores: at < 0 ? [] : left.splice(at, 1) };
+  });
+  const words = tokens.map(({ word, scores }): SentenceWord => {
+    // Figures may come written out, as "eighty" and "nine": they share what is no other word's.
+    const own = scores.length || !/\d/.test(word) ? scores : left;
     return {
       word,
-      PronAccuracy: Math.max(0, Math.round(PronAccuracy)),
-      PronFluency: Math.max(0, Math.round(PronFluency * 100)),
+      PronAccuracy: Math.round(meanScore(own.map(({ PronAccuracy }) => PronAccuracy))),
+      PronFluency: Math.round(100 * meanScore(own.map(({ PronFluency }) => PronFluency))),
     };
   });
   return { sentence, words };

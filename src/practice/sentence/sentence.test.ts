@@ -27,6 +27,25 @@ it('gives each word its own score, in the order of speaking', () => {
   ]);
 });
 
+it.each([
+  { printed: 'My T-shirt', words: ['my', 't-shirt'], scores: [80, 90, 90] },
+  { printed: 'My T-shirt', words: ['my', 't', 'shirt'], scores: [80, 90, 70] },
+  { printed: 'My T-shirt', words: ['my', 'tshirt'], scores: [80, 90, 90] },
+  { printed: 'It’s its café.', words: ["it's", 'its', 'cafe'], scores: [80, 80, 90, 70] },
+  {
+    printed: 'The students’ ¥89 bag',
+    words: ['the', "students'", 'eighty', 'nine', 'bag'],
+    scores: [80, 90, 65, 50],
+  },
+])('finds the words of "$printed" in $words', ({ printed, words, scores }) => {
+  const marks = [80, 90, 70, 60, 50];
+  const { words: scored } = scoreWords(
+    printed,
+    words.map((word, i) => heard(word, marks[i] ?? 0)),
+  );
+  expect(scored.map(({ PronAccuracy }) => PronAccuracy)).toEqual(scores);
+});
+
 it('adds up what was heard of a sentence', () => {
   const Words = [heard('hello', 92.4, 0.87), heard('my', 65.5, 0.8)];
   expect(scoreReading('Hello, my friend.', { SuggestedScore: 60, Words })).toMatchObject({

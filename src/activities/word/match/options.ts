@@ -4,8 +4,10 @@ import type { KidMatchOption, MatchOption, PictureOption } from '@/practice/resu
 import {
   matchCorrectOption,
   picturePath,
+  sensesOf,
   type WordDefinition,
   type WordExample,
+  wordMeaning,
 } from '@/practice/word/definitions';
 
 const shuffled = new WeakMap<WordDefinition, object[]>();
@@ -18,11 +20,21 @@ function once<Option extends object>(definition: WordDefinition, make: () => Opt
   return options;
 }
 
-const othersOf = ({ randomWords = [] }: WordDefinition) =>
-  randomWords.map(({ word, pic, picExample }) => {
+/** "妈妈" and "母亲" of "n. 妈妈；母亲". */
+const meaningsIn = (text: string) => text.match(/[\u4e00-\u9fff]+/g) ?? [];
+
+/** Words to confuse the asked one with. Units teach "mum" and "mother" together: of one meaning only one word is shown. */
+function othersOf(definition: WordDefinition) {
+  const senses = sensesOf(definition).flatMap((sense) => sense.definition ?? []);
+  const taken = new Set([wordMeaning(definition), ...senses.map(({ zh = '' }) => zh)].flatMap(meaningsIn));
+  return (definition.randomWords ?? []).flatMap(({ word, pic, picExample }) => {
     const { pos = '', zh = '' } = readJson<WordExample>(picExample).picDefinition ?? {};
-    return { word, pic, pos, zh };
+    const meanings = meaningsIn(zh);
+    if (meanings.some((meaning) => taken.has(meaning))) return [];
+    for (const meaning of meanings) taken.add(meaning);
+    return [{ word, pic, pos, zh }];
   });
+}
 
 export const matchOptions = (definition: WordDefinition): MatchOption[] =>
   once(definition, () => [
@@ -41,7 +53,8 @@ export const ownPicture = ({ base }: WordDefinition) => picturePath(base?.pic, 1
 
 /** Two pictures, or none when there is nothing to confuse the word's own with. */
 export function pictureOptions(definition: WordDefinition): PictureOption[] {
-  const [other] = othersOf(definition);
+  const others = othersOf(definition);
+  const other = others.find(({ pic }) => pic) ?? others[0];
   if (!other) return [];
   return once(definition, () => [
     { src: ownPicture(definition), zh: definition.unitMeaning ?? '', isErrImg: false },

@@ -1,4 +1,5 @@
 import { answersMatch } from '@/base/english/answers';
+import { normalizeTypography } from '@/base/english/words';
 import { readJson } from '@/base/json';
 import type { SpellingResult } from '@/practice/results';
 import type { InputMode } from '@/practice/typing/ways';
@@ -125,12 +126,13 @@ export function insertTypedKey(attempt: Attempt, key: string): Attempt {
   return { ...attempt, answer: key === 'delete' ? answer.slice(0, -1) : [...answer, key] };
 }
 
-/** A key of a real keyboard takes the next free tile of its letter. */
+/** A key of a real keyboard takes the next free tile of its letter; its "'" is the "’" of a printed word, too. */
 export function typeTile(attempt: Attempt, key: string): Attempt {
   if (key === 'delete') return undoLetter(attempt);
+  const letterOf = (char: string) => normalizeTypography(tileDisplayChar(char));
   return chooseLetter(
     attempt,
-    attempt.tiles.findIndex(({ char, used }) => !used && tileDisplayChar(char) === tileDisplayChar(key)),
+    attempt.tiles.findIndex(({ char, used }) => !used && letterOf(char) === letterOf(key)),
   );
 }
 

@@ -11,6 +11,7 @@ import {
   scoreOf,
   shuffleLetterTiles,
   typeText,
+  typeTile,
   undoLetter,
 } from './attempt';
 import { readSpellWord } from './word';
@@ -90,6 +91,11 @@ describe('letter tiles', () => {
     attempt = returnLetter(attempt, 0);
     expect([answerOf(attempt), attempt.tileOrder, attempt.tiles[0]?.used]).toEqual(['ab', [1, 2], false]);
     expect(answerOf(undoLetter(undoLetter(undoLetter(attempt))))).toBe('');
+  });
+
+  it('take the keys of a real keyboard, also for a printed apostrophe', () => {
+    const attempt = [..."Don'tx", 'delete'].reduce(typeTile, open('Don’t'));
+    expect([answerOf(attempt), attempt.tileOrder]).toEqual(['don’', [0, 1, 2, 3]]);
   });
 
   it('reopen a wrong answer, and leave a right one', () => {

@@ -1,3 +1,4 @@
+import { withAccents } from '@/base/english/answers';
 import { Store } from '@/base/Store';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import type { DictationResult } from '@/practice/results';
@@ -29,6 +30,8 @@ export class DictationRound extends Store<RoundView> {
   constructor(
     private visit: ActivityVisit<DictationQuestion>,
     private text: DictationText,
+    /** Whether the keyboard has accents: the app's own has none. */
+    private hasAccents = false,
   ) {
     const mode = resolveDictationMode(visit.action, false);
     super({ ...answering, mode, isSaving: false, hasConflict: false, hinted: [] });
@@ -177,7 +180,7 @@ export class DictationRound extends Store<RoundView> {
     const { visit } = this;
     const { mode, chosen } = this.current();
     const { uuid, english, chinese } = question;
-    const answer = this.answer();
+    const answer = this.hasAccents ? this.answer() : withAccents(this.answer(), english);
     const attempts = (this.attempts.get(uuid) ?? 0) + 1;
     const { revision } = this.text;
     const correct = sentenceMatches(answer, english);

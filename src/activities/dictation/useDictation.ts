@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useLeaveGuard } from '@/practice/activity/useLeaveGuard';
@@ -16,7 +17,7 @@ export type Dictation = ReturnType<typeof useDictation>;
 export function useDictation(props: ActivityProps) {
   const [text] = useState(() => new DictationText());
   const { visit, status, reason, current, index, shown } = useVisit<DictationQuestion>(props, text);
-  const [round] = useState(() => new DictationRound(visit, text));
+  const [round] = useState(() => new DictationRound(visit, text, isIos));
   useEffect(() => round.open(), [round]);
   const view = useStore(round);
   useLeaveGuard(visit, (view.isSaving || hasUnsaved(view)) && round.askToLeave);

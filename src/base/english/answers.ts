@@ -1,3 +1,5 @@
+import { lettersAndNumbers, normalizeTypography } from './words';
+
 /** What of a typed answer counts: its letters, digits and "×" and "÷", not its spaces and punctuation. */
 export function stripNoise(text = '', caseSensitive = false): string {
   const plain = text.replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
@@ -8,4 +10,15 @@ export function stripNoise(text = '', caseSensitive = false): string {
 export function answersMatch(answer = '', expected = '', caseSensitive = false): boolean {
   const [given, wanted] = [stripNoise(answer, caseSensitive), stripNoise(expected, caseSensitive)];
   return given || wanted ? given === wanted : answer === expected;
+}
+
+/** What was typed on a keyboard without accents, with those of the expected answer, letter by letter. */
+export function withAccents(typed: string, expected: string): string {
+  const letters = lettersAndNumbers(normalizeTypography(expected)).values();
+  return Array.from(typed, (char) => {
+    if (lettersAndNumbers(char).length === 0) return char;
+    const [plain = '', ...accents] = (letters.next().value ?? '').normalize('NFD');
+    const isSame = plain.toLowerCase() === char.toLowerCase();
+    return isSame ? (char + accents.join('')).normalize('NFC') : char;
+  }).join('');
 }

@@ -1,4 +1,4 @@
-import { answersMatch, stripNoise } from './answers';
+import { answersMatch, stripNoise, withAccents } from './answers';
 import { clozeExample, elementText, exampleSegments } from './texts';
 import { dictationTokens, dictationWordPattern, englishWordPattern } from './words';
 
@@ -58,6 +58,15 @@ describe('a typed answer', () => {
     ['ＡＰＰＬＥ', 'apple', true],
   ])('%s is not the expected %s', (answer, expected, caseSensitive) => {
     expect(answersMatch(answer, expected, caseSensitive)).toBe(false);
+  });
+
+  it.each([
+    ['Cafe', 'café', 'Café'],
+    ['a creme brulee!', 'A “crème” brûlée', 'a crème brûlée!'],
+    ['cefa', 'café', 'cefa'],
+    ['café s', 'café', 'café s'],
+  ])('%s has the accents of %s', (typed, expected, whole) => {
+    expect(withAccents(typed, expected)).toBe(whole);
   });
 
   it('keeps its case where that counts', () => {

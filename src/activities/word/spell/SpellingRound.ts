@@ -1,3 +1,4 @@
+import { withAccents } from '@/base/english/answers';
 import { readJson } from '@/base/json';
 import { Store } from '@/base/Store';
 import type { ActivityVisit, LoadedAction } from '@/practice/activity/ActivityVisit';
@@ -29,6 +30,8 @@ interface RoundTools extends SoundTools {
   /** Resolves whether it is there. */
   fetchPicture(url: string): Promise<boolean>;
   random?(): number;
+  /** Whether the keyboard has accents: the app's own has none. */
+  hasAccents?: boolean;
   /** Milliseconds before the first word is heard. */
   firstWait?: number;
 }
@@ -199,7 +202,9 @@ export class SpellingRound extends Store<RoundView> {
   private submitSpelling() {
     const { word, attempt: open, tries: before, cups, mode } = this.current();
     if (!canSubmit(open, mode)) return;
-    const { attempt, tries } = judge(open, before, word.target);
+    const text = open.answer.join('');
+    const answer = [...(this.tools.hasAccents ? text : withAccents(text, word.target))];
+    const { attempt, tries } = judge({ ...open, answer }, before, word.target);
     const isRight = attempt.correct === true;
     this.update({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
     if (isRight) this.audio.stop();

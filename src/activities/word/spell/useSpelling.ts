@@ -30,6 +30,7 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
         cachedAudio,
         prefetchAudio,
         fetchPicture,
+        hasAccents: isIos,
         // An iPad that has just opened the page swallows the first sound.
         firstWait: isIos && isTablet ? 220 : 0,
       }),

@@ -12,6 +12,12 @@ it.each([
     reference: 'It is an apple.',
     score: 100,
   },
+  {
+    name: 'nor are other ways of writing the same words',
+    answer: "I would like 2 t shirts at 4 pm but I can't, they cannot, my favorite is 89 yuan",
+    reference: "I’d like two T-shirts at four p.m., but I can't, they can't. My favourite is ¥89.",
+    score: 100,
+  },
   { name: 'a missing word costs a little', answer: 'It is apple', reference: 'It is an apple.', score: 86 },
   {
     name: 'words in another order count in part',

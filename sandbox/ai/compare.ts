@@ -6,28 +6,49 @@ interface Comparison {
   extra: string[];
 }
 
-const SHORT_FORMS: Record<string, string> = {
-  "n't": ' not',
-  "'re": ' are',
-  "'m": ' am',
-  "'ll": ' will',
-  "it's": 'it is',
-  "that's": 'that is',
-  "he's": 'he is',
-  "she's": 'she is',
-  "what's": 'what is',
-  "let's": 'let us',
-};
+/** What books, pupils and speech recognition write differently, in the order in which it is written alike. */
+const SAME: [written: RegExp, as: string][] = [
+  [/\p{M}/gu, ''],
+  [/[‘’]/g, "'"],
+  [/(?<=\b[a-z])\.(?!\w\w)/g, ''],
+  [/(?<=\d),(?=\d{3})/g, ''],
+  [/¥([\d.]+)/g, '$1 yuan'],
+  [/\$([\d.]+)/g, '$1 dollars'],
+  [/£([\d.]+)/g, '$1 pounds'],
+  [/\b(can't|cannot)\b/g, 'can not'],
+  [/\bwon't\b/g, 'will not'],
+  [/n't\b/g, ' not'],
+  [/'re\b/g, ' are'],
+  [/'m\b/g, ' am'],
+  [/'ll\b/g, ' will'],
+  [/'ve\b/g, ' have'],
+  [/'d\b/g, ' would'],
+  [/\blet's\b/g, 'let us'],
+  [/\b(it|that|he|she|what|who|where|there|here|how|name)'s\b/g, '$1 is'],
+  [/\b(col|fav)or/g, '$1our'],
+  [/\bmom\b/g, 'mum'],
+  [/\bgray\b/g, 'grey'],
+];
+
+const ONES =
+  'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(
+    ' ',
+  );
+const TENS = 'twenty thirty forty fifty sixty seventy eighty ninety'.split(' ');
+
+function inWords(figures: string): string {
+  const number = Number(figures);
+  const [tens, ones] = [TENS[Math.floor(number / 10) - 2], number % 10];
+  return ONES[number] ?? (ones ? `${tens} ${ONES[ones]}` : `${tens}`);
+}
 
 /** The words as they count: without case, punctuation and short forms. */
 export function wordsOf(sentence: string): string[] {
-  let text = sentence
-    .toLowerCase()
-    .replaceAll('’', "'")
-    .replace("can't", 'cannot')
-    .replace("won't", 'will not');
-  for (const [short, long] of Object.entries(SHORT_FORMS)) text = text.replaceAll(short, long);
-  return text.match(/[a-z0-9']+/g) ?? [];
+  const plain = SAME.reduce(
+    (text, [written, as]) => text.replace(written, as),
+    sentence.normalize('NFKD').toLowerCase(),
+  ).replace(/\b\d{1,2}\b/g, inWords);
+  return plain.match(/[a-z0-9]+(?:'[a-z]+)*/g) ?? [];
 }
 
 /** Compares two sentences by the words that they share in the same order. */

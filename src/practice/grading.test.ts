@@ -1,4 +1,4 @@
-import { commentOf, getSorvaneAnswer, withoutNA } from './grading';
+import { commentOf, getSorvaneAnswer, readFeedback, withoutNA } from './grading';
 
 const mockPost = jest.fn();
 jest.mock('@/net/aiClient', () => ({ SorvaneAi: { post: (...sent: unknown[]) => mockPost(...sent) } }));
@@ -31,16 +31,39 @@ it.each([
   });
 });
 
-it('fails without a grade', async () => {
-  mockPost.mockResolvedValue(null);
+it.each([
+  null,
+  { code: 500, errorMsg: 'busy' },
+  { feedback: 'Good.' },
+  { score: '85分' },
+  { score: -1 },
+  [90],
+])('takes %j for no grade', async (reply) => {
+  mockPost.mockResolvedValue(reply);
   await expect(getSorvaneAnswer({ level: 'A1', user_answer: '' })).rejects.toThrow('answer调用失败');
 });
 
-it('shows and keeps nothing where the service has nothing to say', () => {
-  const grade = { score: 'NA', improved_version: 'NA', feedback: 'NA', Explanation: '没有听清' } as const;
-  expect(withoutNA(grade)).toEqual({ ...grade, score: 0, improved_version: '', feedback: '' });
-  expect(withoutNA({ ...grade, score: 86 }).score).toBe(86);
-  expect([commentOf(grade), commentOf({ ...grade, Explanation: 'NA' }), commentOf()]).toEqual([
+it('reads a grade in whatever form it comes', () => {
+  const reply = {
+    score: '85',
+    feedback: ['Good.', 'Mind the "s".'],
+    improved_version: 'NA',
+    Explanation: {},
+    more: 1,
+  };
+  expect(readFeedback(reply)).toEqual({
+    score: 85,
+    feedback: 'Good.\nMind the "s".',
+    improved_version: '',
+    more: 1,
+  });
+  expect([readFeedback({ data: { score: 110 } }), readFeedback('NA')]).toEqual([{ score: 100 }, {}]);
+});
+
+it('counts an answer that could not be graded as 0, and shows no "NA"', () => {
+  expect([withoutNA({ score: 'NA' }), withoutNA({ score: 86 })]).toEqual([{ score: 0 }, { score: 86 }]);
+  const grade = { score: 'NA', feedback: 'NA', Explanation: '没有听清' };
+  expect([commentOf(grade), commentOf({ ...grade, Explanation: 'NA' }), commentOf(undefined)]).toEqual([
     '没有听清',
     '',
     '',

@@ -1,11 +1,12 @@
 import { SorvaneAi } from '@/net/aiClient';
+import { isNA, readReply, said } from '@/net/aiReply';
 
-/** What the AI service says of a spoken or written answer; "NA" where it has nothing to say. */
+/** What the AI service says of a spoken or written answer. */
 export interface AnswerFeedback {
-  /** 0 to 100. */
+  /** 0 to 100; "NA" when the service could not grade the answer. */
   score: number | 'NA';
-  improved_version: string;
-  feedback: string;
+  improved_version?: string;
+  feedback?: string;
   Explanation?: string;
 }
 
@@ -33,25 +34,33 @@ function taskText({ picture, example, ask, outline, customize = '' }: AnswerToGr
   return ask ? `Respond to Conversation: ${ask}` : customize;
 }
 
+/** Feedback that has just come, or was saved in whatever form it once came. */
+export const readFeedback = (feedback: unknown): Partial<AnswerFeedback> =>
+  readReply(feedback, {
+    score: (value) => (isNA(value) ? ('NA' as const) : said.score(value)),
+    improved_version: said.text,
+    feedback: said.text,
+    Explanation: said.text,
+  }) ?? {};
+
 /** Fails when the service gives no grade, also when the pupil doesn't want an AI service to read the answer. */
+export async function askForGrade(path: string, request: object): Promise<AnswerFeedback> {
+  const { score, ...feedback } = readFeedback(await SorvaneAi.post(path, request));
+  if (score === undefined) throw new Error('answer调用失败');
+  return { score, ...feedback };
+}
+
 export async function getSorvaneAnswer(answer: AnswerToGrade): Promise<AnswerFeedback> {
   const { level, ref_answer = '', user_answer } = answer;
   const body = { level, ref_answer, user_answer, task: taskText(answer) };
-  const feedback = await SorvaneAi.post<AnswerFeedback>('api/feedback/answer', body);
-  if (!feedback) throw new Error('answer调用失败');
-  return feedback;
+  return askForGrade('api/feedback/answer', body);
 }
 
-/** A grade as it is shown, counted and kept: with 0 and empty texts where the service had nothing to say. */
-export const withoutNA = (grade: AnswerFeedback) => ({
-  ...grade,
-  score: Number(grade.score) || 0,
-  improved_version: said(grade.improved_version),
-  feedback: said(grade.feedback),
-});
+/** A grade as it is shown, counted and kept: an answer that could not be graded has 0. */
+export const withoutNA = (grade: AnswerFeedback) => ({ ...grade, score: Number(grade.score) || 0 });
 
 /** What the pupil reads about an answer: the explanation or, without one, the feedback. */
-export const commentOf = ({ Explanation = '', feedback = '' }: Partial<AnswerFeedback> = {}) =>
-  said(Explanation) || said(feedback);
-
-const said = (text: string) => (text === 'NA' ? '' : text);
+export function commentOf(grade: unknown): string {
+  const { Explanation, feedback = '' } = readFeedback(grade);
+  return Explanation || feedback;
+}

@@ -155,7 +155,7 @@ export interface AskResult {
   evaluationResults: AnswerFeedback;
 }
 
-/** "translate": the AI service's reply as it came. */
+/** "translate": the AI service's reply. */
 export interface TranslateEvaluation {
   /** 0 to 100. */
   Score?: number;

@@ -12,7 +12,7 @@ import { useSafeSoundPlayer } from '@/speech/sound';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 import { useKeptSwitch, WithSwitch } from './keptSwitch';
-import { hintOf, translationOf } from './translation';
+import { hintOf, readEvaluation, translationOf } from './translation';
 
 /** Chinese sentences to say in English. */
 export const Translate = (props: ActivityProps) => (
@@ -25,16 +25,19 @@ const evaluationOf = (zh: string): AnswerKind<TranslateEvaluation> => ({
   async ask(heard) {
     if (!zh) throw new Error('There is nothing to translate');
     const request = { chinese_sentence: zh, student_level: 'A1', user_input: heard };
-    const evaluation = await SorvaneAi.post<TranslateEvaluation>('api/translate/evaluate', request);
-    if (!evaluation) throw new Error('No evaluation of a translation');
+    const evaluation = readEvaluation(await SorvaneAi.post('api/translate/evaluate', request));
+    if (evaluation?.Score === undefined) throw new Error('No evaluation of a translation');
     return evaluation;
   },
-  read: (evaluation) => ({
-    heard: evaluation['User Response'],
-    score: evaluation.Score,
-    improved: evaluation['Improved Version'],
-    comment: evaluation.Explanation,
-  }),
+  read(saved) {
+    const evaluation = readEvaluation(saved);
+    return {
+      heard: evaluation?.['User Response'],
+      score: evaluation?.Score,
+      improved: evaluation?.['Improved Version'],
+      comment: evaluation?.Explanation,
+    };
+  },
 });
 
 function SentencePage(props: ElementProps) {

@@ -82,7 +82,7 @@ describe('translating', () => {
     });
 
   it('keeps equal sentences apart, and gives two cups earlier than full praise', async () => {
-    const { reading, sentTo } = await open({ evaluate: { Score: 85, Explanation: 'Because.' } });
+    const { reading, sentTo } = await open({ evaluate: { Score: '85', Explanation: 'Because.' } });
     expect(screen.getByText('1/2')).toBeOnTheScreen();
     reading.hears = [words('i like it')];
     await say();

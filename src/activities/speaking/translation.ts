@@ -1,4 +1,6 @@
 import type { TextbookElement } from '@/base/records';
+import { readReply, said } from '@/net/aiReply';
+import type { TranslateEvaluation } from '@/practice/results';
 
 interface Translation {
   zh: string;
@@ -13,6 +15,15 @@ export const translationOf = ({ content, zh = '', choices }: TextbookElement): T
   typeof content === 'string'
     ? { zh, reference: content, isQuestion: false }
     : { zh: content[0]?.content ?? '', reference: String(choices?.[0]?.answer?.[0] ?? ''), isQuestion: true };
+
+/** The evaluation of a translation, fresh or saved. */
+export const readEvaluation = (reply: unknown): TranslateEvaluation | undefined =>
+  readReply(reply, {
+    Score: said.score,
+    Explanation: said.text,
+    'Improved Version': said.text,
+    'User Response': said.text,
+  });
 
 const GAP = '____';
 const MARKED = /\*\*.*?\*\*/g;

@@ -1,7 +1,6 @@
 import type { TextbookContent, TextbookElement } from '@/base/records';
-import { SorvaneAi } from '@/net/aiClient';
 import { type AnswerKind, judgementOf } from '@/practice/answering';
-import { type AnswerFeedback, withoutNA } from '@/practice/grading';
+import { askForGrade, withoutNA } from '@/practice/grading';
 import type { AskResult } from '@/practice/results';
 import { dialogueOf, linesOf } from './dialogue';
 
@@ -13,14 +12,13 @@ export const turnIn = (
   async ask(heard) {
     const [first, second] = linesOf(element);
     const path = dialogueOf(element).isAsking ? 'api/feedback/ask_question' : 'api/feedback/ask_answer';
-    const feedback = await SorvaneAi.post<AnswerFeedback>(path, {
+    const feedback = await askForGrade(path, {
       level: content?.level,
       user_answer: heard,
       // Unlike for other answers, the service knows what "null" means here.
       ref_answer: element.choices?.[0]?.answer?.[0],
       task: `Q:${first} A:${second}`,
     });
-    if (!feedback) throw new Error('No grade for a turn');
     return { recognitionResult: heard, evaluationResults: withoutNA(feedback) };
   },
   read: (result) => ({ ...judgementOf(result.evaluationResults), heard: result.recognitionResult }),

@@ -1,5 +1,5 @@
 import type { TextbookContent, TextbookElement } from '@/base/records';
-import { type AnswerFeedback, getSorvaneAnswer, withoutNA } from '../grading';
+import { getSorvaneAnswer, readFeedback, withoutNA } from '../grading';
 import type { SpokenAnswerResult } from '../results';
 import { referenceOf, taskOf } from './question';
 
@@ -19,10 +19,9 @@ export interface AnswerKind<Result extends object> {
   read(result: Partial<Result>): Judgement & { heard?: string };
 }
 
-export function judgementOf(feedback?: AnswerFeedback): Judgement {
-  if (!feedback) return {};
-  const { score, improved_version, feedback: comment } = withoutNA(feedback);
-  return { score, improved: improved_version, comment };
+export function judgementOf(feedback: unknown): Judgement {
+  const { score, improved_version: improved, feedback: comment } = readFeedback(feedback);
+  return { score: score === 'NA' ? 0 : score, improved, comment };
 }
 
 export const readSpokenAnswer: AnswerKind<SpokenAnswerResult>['read'] = (result) => ({

@@ -1,13 +1,12 @@
 import { formatDictationAnswer, readDictationResult } from '@/activities/dictation/protocol/answers';
 import { dialogueOf } from '@/activities/speaking/dialogue';
-import { translationOf } from '@/activities/speaking/translation';
+import { readEvaluation, translationOf } from '@/activities/speaking/translation';
 import { elementText } from '@/base/english/texts';
 import { readJson } from '@/base/json';
-import { judgementOf } from '@/practice/answering/kind';
 import { questionOf, referenceOf, runsOf } from '@/practice/answering/question';
-import { type AnswerFeedback, commentOf } from '@/practice/grading';
+import { commentOf, readFeedback } from '@/practice/grading';
 import { readPassage } from '@/practice/passage/passage';
-import type { AskResult, MakeResult, SpokenAnswerResult, TranslateEvaluation } from '@/practice/results';
+import type { AskResult, MakeResult, SpokenAnswerResult } from '@/practice/results';
 import { listedTip } from '@/practice/tips';
 import type { AnswerCardData, CardFace } from './types';
 import { answerBands, type Bands, dictationBands, heardBands, verdictOf } from './verdicts';
@@ -27,21 +26,16 @@ interface Graded {
   comment?: string;
 }
 
-function gradeOf(grade?: AnswerFeedback): Omit<Graded, 'question' | 'answer'> {
-  const { score = 0, improved, comment: feedback } = judgementOf(grade);
-  const hasScore = Number.isFinite(Number(grade?.score ?? 0));
-  return {
-    improved,
-    feedback,
-    score: hasScore ? score : undefined,
-    comment: commentOf(grade),
-  };
+/** `saved` is the score of the record. */
+function gradeOf(grade: unknown, saved = 0): Omit<Graded, 'question' | 'answer'> {
+  const { score = saved, improved_version: improved, feedback } = readFeedback(grade);
+  return { improved, feedback, score: score === 'NA' ? undefined : score, comment: commentOf(grade) };
 }
 
-function spokenAnswer({ item, content, result }: AnswerCardData): Graded {
+function spokenAnswer({ item, content, result, score }: AnswerCardData): Graded {
   const { recognitionResult, identificationResults = '' } = readJson<SpokenAnswerResult>(result);
   return {
-    ...gradeOf(recognitionResult),
+    ...gradeOf(recognitionResult, score),
     ctitle: content?.ctitle,
     question: questionOf(item),
     answer: identificationResults,
@@ -117,8 +111,7 @@ export function ask({ item, content, result, score }: AnswerCardData): CardFace 
   const { recognitionResult: answer = '', evaluationResults } = readJson<AskResult>(result);
   const { isAsking, partner: question } = dialogueOf(item);
   const graded: Graded = {
-    score,
-    ...(evaluationResults && gradeOf(evaluationResults)),
+    ...gradeOf(evaluationResults, score),
     ctitle: content?.ctitle,
     question,
     answer,
@@ -157,12 +150,12 @@ export function make(data: AnswerCardData): CardFace {
   };
 }
 
-export function translate({ item, result }: AnswerCardData): CardFace {
-  const evaluation = readJson<TranslateEvaluation>(result);
-  const { Score, Explanation = '', 'User Response': answer = '', 'Improved Version': improved } = evaluation;
+export function translate({ item, result, score: saved = 0 }: AnswerCardData): CardFace {
+  const { Score = saved, Explanation = '', ...evaluation } = readEvaluation(readJson(result)) ?? {};
+  const { 'User Response': answer = '', 'Improved Version': improved } = evaluation;
   const { zh: question, reference: marked } = translationOf(item);
   const reference = elementText(marked === 'null' ? '' : marked);
-  const graded = { question, answer, score: Number(Score) || 0, reference, comment: Explanation };
+  const graded = { question, answer, score: Score, reference, comment: Explanation };
   return {
     ...faceOf({ ...graded, ctitle: '根据中文意思，翻译英文' }),
     teacher: {

@@ -124,7 +124,8 @@ export class PlayList extends Store<PlayListState> {
     const isOver = isRound && !this.listening.current().isLooping;
     if (!next || isOver) this.listening.pause();
     // After the last content the next visit begins with the first one.
-    void this.put(next).then(() => isOver && this.keepPlace());
+    const from = step > 0 ? 0 : Number.POSITIVE_INFINITY;
+    void this.put(next, from).then(() => isOver && this.keepPlace());
   }
 
   /** The next content, round the list, that isn't known to be silent. */
@@ -137,7 +138,7 @@ export class PlayList extends Store<PlayListState> {
     );
   }
 
-  /** Puts a content in front. Whether it plays is up to `listening`. */
+  /** Puts a content in front, from an element on or from the last one. Whether it plays is up to `listening`. */
   private async put(entry = entriesOf(this.current().units)[0], elementIdx = 0): Promise<void> {
     const isWanted = this.turn.next();
     this.from = elementIdx;
@@ -153,7 +154,7 @@ export class PlayList extends Store<PlayListState> {
     if (!heard?.recordings.length) return this.passOver(entry);
     this.update({ heard });
     const at = heard.places.findIndex((place) => place >= elementIdx);
-    this.listening.replace(heard.recordings, Math.max(at, 0));
+    this.listening.replace(heard.recordings, at < 0 ? heard.places.length - 1 : at);
     if (!this.listening.current().isPlaying) return;
     this.keepPlace();
     void this.fetchNext();

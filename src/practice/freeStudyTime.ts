@@ -29,6 +29,12 @@ interface FreeStudyRecord extends StudyCoordinates {
 
 type StudyTime = Pick<FreeStudyRecord, 'usId' | 'action' | 'title' | 'studyTime'>;
 
+/** A sound that goes on with the screen off. */
+interface Sounding {
+  subscribe(onSign: () => void): () => void;
+  isSounding(): boolean;
+}
+
 /** The most seconds of one post. */
 const LONGEST = 600;
 const POST_EVERY = 60;
@@ -65,17 +71,17 @@ export function reportLeaveTime({ coord, ...study }: Partial<StudyTime> & { coor
  * Counts the seconds while `active` is on and posts them every minute, when it goes off, when what they belong to
  * changes, and when the page closes. Returns how to post them at once.
  *
- * Android stops the app's timers when the screen goes off. A sound that plays on therefore passes `subscribe`, which
- * calls `onSign` every few seconds as long as it plays.
+ * Time with a sound passes that: only what is heard of it counts. Android stops the app's timers when the screen goes
+ * off, so the sound itself gives a sign every few seconds as long as it plays, and whenever it falls silent.
  */
 export function useFreeStudyTimeReporter(
   action: string,
   active: boolean,
   title = '',
   { sourceTab, upId, planEncode, sourceTbuId, sourceTbcId }: StudyCoordinates = {},
-  subscribe?: (onSign: () => void) => () => void,
+  sound?: Sounding,
 ): () => void {
-  const [counter] = useState(() => ({ ms: 0, since: 0 }));
+  const [counter] = useState(() => ({ ms: 0, since: 0, isOn: false }));
 
   function flush() {
     const usId = studentId();
@@ -91,24 +97,26 @@ export function useFreeStudyTimeReporter(
 
   function count() {
     const now = Date.now();
-    counter.ms += Math.min(Math.max(now - counter.since, 0), LONGEST_GAP);
+    if (counter.isOn) counter.ms += Math.min(Math.max(now - counter.since, 0), LONGEST_GAP);
     counter.since = now;
+    counter.isOn = sound?.isSounding() ?? true;
     if (counter.ms >= POST_EVERY * 1000) flush();
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `flush` is as new as what it posts
   useEffect(() => {
     if (!active) return;
-    counter.since = Date.now();
+    counter.isOn = false;
+    count();
     const timer = setInterval(count, 1000);
-    const forget = subscribe?.(count);
+    const forget = sound?.subscribe(count);
     return () => {
       clearInterval(timer);
       forget?.();
       count();
       flush();
     };
-  }, [active, action, title, sourceTab, upId, planEncode, sourceTbuId, sourceTbcId, subscribe]);
+  }, [active, action, title, sourceTab, upId, planEncode, sourceTbuId, sourceTbcId, sound]);
 
   return flush;
 }

@@ -89,19 +89,30 @@ describe('time without answers', () => {
     });
   });
 
-  it("counts on without the app's timers, but not while the phone sleeps", async () => {
+  it("counts on without the app's timers, but neither silence nor the phone's sleep", async () => {
     let sign = () => {};
-    const subscribe = (listener: () => void) => {
-      sign = listener;
-      return () => {};
+    let isHeard = true;
+    const sound = {
+      subscribe(listener: () => void) {
+        sign = listener;
+        return () => {};
+      },
+      isSounding: () => isHeard,
     };
     const { unmount } = await renderHook(() =>
-      useFreeStudyTimeReporter('blindListen', true, '', undefined, subscribe),
+      useFreeStudyTimeReporter('blindListen', true, '', undefined, sound),
     );
-    for (let second = 0; second < 70; second++) {
-      jest.setSystemTime(Date.now() + 1000);
-      sign();
-    }
+    const play = (seconds: number) => {
+      for (let second = 0; second < seconds; second++) {
+        jest.setSystemTime(Date.now() + 1000);
+        sign();
+      }
+    };
+    play(50);
+    isHeard = false;
+    play(21);
+    isHeard = true;
+    play(20);
     jest.setSystemTime(Date.now() + 3_600_000);
     await unmount();
     expect(seconds()).toEqual([60, 15]);

@@ -68,7 +68,9 @@ async function open(list: AudioList = { units }) {
           {
             player,
             ready: async () => {},
-            cache: { prefetchAudio() {}, cachedAudio: async (url) => url },
+            cache: { prefetchAudio() {}, cachedAudio: async (url) => url, dropAudio: () => false },
+            isReached: async () => true,
+            say: (text) => said.push(text),
             beyond,
           },
           [],
@@ -100,7 +102,8 @@ it('goes on from where the pupil stopped, through all units and round again, and
     'c1',
     'a0',
   ]);
-  expect([await heard(listening.previous), await heard(listening.next)]).toEqual(['c0', 'c1']);
+  expect([await heard(listening.previous), await heard(listening.next)]).toEqual(['c1', 'a0']);
+  await heard(listening.previous);
   listening.toggleLoop();
   await end();
   expect([listening.current().isPlaying, playList.current().entry?.content.title]).toEqual([false, 'a']);

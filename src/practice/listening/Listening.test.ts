@@ -23,8 +23,16 @@ async function open({ queue = [passage], ready = async () => {}, beyond }: Optio
   const { tracks, player } = scriptedPlayer();
   tracks.length = queue.length > 1 ? 4 : 10.4;
   await player.setUp();
-  const cache = { prefetchAudio: jest.fn(), cachedAudio: async (url: string) => `copy of ${url}` };
-  const listening = new Listening({ player, ready, cache, beyond }, queue);
+  const broken = new Set<string>();
+  const cache = {
+    prefetchAudio: jest.fn(),
+    cachedAudio: async (url: string) => (broken.has(url) ? url : `copy of ${url}`),
+    dropAudio: (url: string) => !broken.has(url) && !!broken.add(url),
+  };
+  const said: string[] = [];
+  const network = { isThere: true };
+  const parts = { player, ready, cache, beyond, say: (text: string) => said.push(text) };
+  const listening = new Listening({ ...parts, isReached: async () => network.isThere }, queue);
   const close = listening.open();
   listening.play();
   await settled();
@@ -39,7 +47,7 @@ async function open({ queue = [passage], ready = async () => {}, beyond }: Optio
     await settled();
     return tracks.track?.id;
   };
-  return { tracks, listening, close, hear, end, cache };
+  return { tracks, player, listening, close, hear, end, cache, said, network };
 }
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
@@ -126,16 +134,49 @@ describe('several recordings', () => {
     close();
   });
 
-  it('are passed over when they load for too long', async () => {
-    const { tracks, close } = await open({ queue: words });
+  it('stop when one loads for too long, and go on there', async () => {
+    const { tracks, listening, hear, said, close } = await open({ queue: words });
+    hear(3);
     tracks.events.onStatus('loading');
+    expect(listening.isSounding()).toBe(false);
     jest.setSystemTime(Date.now() + 60_000);
     jest.advanceTimersByTime(100);
-    await settled();
-    expect(tracks.track?.id).toBe('apple');
+    expect(listening.current().isPlaying).toBe(true);
     jest.advanceTimersByTime(20_200);
+    expect([said, listening.current()]).toMatchObject([['网络异常，请稍后重试'], { isPlaying: false }]);
+    listening.play();
     await settled();
-    expect(tracks.track?.id).toBe('pear');
+    expect([tracks.track?.id, tracks.at, listening.isSounding()]).toEqual(['apple', 3, true]);
+    close();
+  });
+
+  it('stop where the network is gone, and play from their addresses where a copy is broken', async () => {
+    const { tracks, listening, said, network, close } = await open({ queue: words });
+    tracks.events.onStatus('error');
+    await settled();
+    expect([tracks.track?.url, listening.isSounding()]).toEqual(['apple.mp3', true]);
+    network.isThere = false;
+    tracks.events.onStatus('error');
+    await settled();
+    expect([tracks.track?.id, listening.current().isPlaying, said]).toEqual([
+      'apple',
+      false,
+      ['网络异常，请稍后重试'],
+    ]);
+    close();
+  });
+
+  it('load anew after another page has used the player, and leave it alone until then', async () => {
+    const { tracks, player, listening, hear, close } = await open({ queue: words });
+    hear(2);
+    listening.pause();
+    await player.load({ id: 'other', url: 'other.mp3', title: '', artist: '' });
+    listening.sleep.startCountDown(1);
+    jest.advanceTimersByTime(1000);
+    expect(tracks.track?.id).toBe('other');
+    listening.play();
+    await settled();
+    expect([tracks.track?.id, listening.isSounding()]).toEqual(['apple', true]);
     close();
   });
 
@@ -184,11 +225,16 @@ it.each([
   {
     name: "it can't be loaded",
     options: {},
-    meets: ({ events }: ScriptedTrackPlayer) => events.onStatus('error'),
+    async meets({ events }: ScriptedTrackPlayer) {
+      events.onStatus('error');
+      await settled();
+      events.onStatus('error');
+    },
   },
 ])('lets the pupil go on when $name', async ({ options, meets }) => {
   const { tracks, listening, close } = await open(options);
-  meets(tracks);
+  await meets(tracks);
+  await settled();
   expect(listening.current()).toMatchObject({ isPlaying: false, isHeard: true });
   close();
 });

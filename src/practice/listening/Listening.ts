@@ -1,6 +1,7 @@
 import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
 import type { BackgroundPlayer, BackgroundPlayerState } from '@/platform/backgroundPlayer.types';
+import type { WordAudioCache } from '@/speech/sound/WordAudioCache';
 import { lengthOf, lengthOfAll, placeOf, type Recording, sentenceAt } from './recordings';
 import { SleepTimer } from './SleepTimer';
 
@@ -26,7 +27,10 @@ interface ListeningParts {
   /** Sets the player up. */
   ready(): Promise<void>;
   /** Copies of the sounds on the phone. */
-  cache: { prefetchAudio(urls: string[]): void; cachedAudio(url: string): Promise<string> };
+  cache: Pick<WordAudioCache, 'prefetchAudio' | 'cachedAudio' | 'dropAudio'>;
+  /** Whether anybody answers at an address, if only that nothing is there. */
+  isReached(url: string): Promise<boolean>;
+  say(text: string): void;
   /**
    * Fetches what lies beyond the queue in either direction, or the queue itself (0) while there is none, and gives it
    * to `replace`; without it the queue begins anew. `isSilent` says that none of its recordings could be heard.
@@ -40,7 +44,7 @@ type Step = 1 | -1;
 const SPEEDS = [0.8, 1, 1.2, 1.5];
 /** Milliseconds between two looks at the player while the app is in front. */
 const PACE = 100;
-/** Milliseconds after which a sound that doesn't load counts as missing. */
+/** Milliseconds after which nobody waits any longer for a sound that loads. */
 const PATIENCE = 20_000;
 /** Milliseconds between two looks after which the app must have stood still. */
 const STANDSTILL = 2000;
@@ -59,13 +63,16 @@ export class Listening extends Store<ListeningView> {
   private turn = new Turn();
   /** How long each recording is, in ms: the player knows it better than the back end. */
   private lengths: number[];
-  /** The recording in front, and how often it has been heard to its end. */
+  /** The recording in front, how often it has been heard to its end, and its place that is shown, in ms. */
   private at = 0;
   private heard = 0;
+  private place = 0;
   private isLoaded = false;
-  /** Whether a recording has played since the queue began. */
-  private hasSound = false;
-  /** When the player last had the sound loaded: after `PATIENCE` without it the recording is passed over. */
+  /** What the player was given last. Another page may have given it something since. */
+  private trackId?: string;
+  /** How many recordings couldn't be heard, one after another. */
+  private missed = 0;
+  /** When the player last had the sound loaded. */
   private movedAt = 0;
   private lookedAt = 0;
   private poll?: ReturnType<typeof setInterval>;
@@ -104,21 +111,21 @@ export class Listening extends Store<ListeningView> {
     this.at = at;
     this.heard = 0;
     this.isLoaded = false;
-    this.hasSound = false;
+    this.missed = 0;
     this.show(0);
     if (this.current().isPlaying) void this.start(at);
   };
 
   play = () => {
     if (!this.queue.length) this.expect(0);
-    else if (!this.isLoaded) void this.start(this.at);
+    else if (!this.isReady()) void this.start(this.at, this.place);
     else void this.run(this.turn.next());
   };
 
   pause = () => {
     this.turn.next();
     this.rest();
-    this.parts.player.pause().catch(ignore);
+    if (this.hasPlayer()) this.parts.player.pause().catch(ignore);
   };
 
   toggle = () => (this.current().isPlaying ? this.pause() : this.play());
@@ -126,13 +133,18 @@ export class Listening extends Store<ListeningView> {
   next = () => this.step(1);
   previous = () => this.step(-1);
 
+  /** Whether anything is heard at this moment, and not only awaited. */
+  isSounding = () =>
+    this.current().isPlaying && this.hasPlayer() && this.parts.player.state().status === 'playing';
+
   /** A tap on a sentence plays on from it. On the one that is heard it does nothing. */
   clickPlay = (sentence: number) => {
     const place = placeOf(this.queue, sentence);
     const { marked, isPlaying } = this.current();
-    if (!place || (sentence === marked && (isPlaying || this.hasSound))) return;
+    const isReady = this.isReady();
+    if (!place || (sentence === marked && (isPlaying || isReady))) return;
     const { recording, position } = place;
-    if (!this.isLoaded || recording !== this.at) {
+    if (!isReady || recording !== this.at) {
       void this.start(recording, position);
       return;
     }
@@ -144,12 +156,12 @@ export class Listening extends Store<ListeningView> {
   onChangeSpeed = () => {
     const speed = SPEEDS[(SPEEDS.indexOf(this.current().speed) + 1) % SPEEDS.length] ?? 1;
     this.update({ speed });
-    if (this.isLoaded) this.parts.player.setRate(speed).catch(ignore);
+    if (this.isReady()) this.parts.player.setRate(speed).catch(ignore);
   };
 
   toggleLoop = () => {
     this.update({ isLooping: !this.current().isLooping });
-    if (this.isLoaded) this.announceRepeat();
+    if (this.isReady()) this.announceRepeat();
   };
 
   private step(step: Step) {
@@ -171,6 +183,15 @@ export class Listening extends Store<ListeningView> {
     this.parts.beyond(step, false);
   };
 
+  private hasPlayer() {
+    return this.trackId !== undefined && this.parts.player.state().trackId === this.trackId;
+  }
+
+  /** Whether the player can go on with the recording in front. */
+  private isReady() {
+    return this.isLoaded && this.hasPlayer();
+  }
+
   private async start(at: number, position = 0) {
     const { player, ready, cache } = this.parts;
     const recording = this.queue[at];
@@ -186,13 +207,14 @@ export class Listening extends Store<ListeningView> {
       await ready();
       const url = await cache.cachedAudio(recording.track.url);
       if (!isWanted()) return;
+      this.trackId = recording.track.id;
       await player.load({ ...recording.track, url });
       if (!isWanted()) return;
       this.announceRepeat();
       await player.setRate(this.current().speed);
       if (position) await player.seek(position / 1000);
     } catch {
-      if (isWanted()) this.miss();
+      if (isWanted()) void this.miss();
       return;
     }
     if (!isWanted()) return;
@@ -222,7 +244,7 @@ export class Listening extends Store<ListeningView> {
     this.lookedAt = time;
     // Android also stops the app while it asks whether notifications may show. That is no waiting for the sound.
     if (stoodStill || (this.isLoaded && status !== 'loading')) this.movedAt = time;
-    else if (time - this.movedAt > PATIENCE) this.miss();
+    else if (time - this.movedAt > PATIENCE) this.giveUp();
     if (!this.isLoaded) return;
     const now = Math.round(position * 1000);
     this.lengths[this.at] = Math.max(this.lengths[this.at] ?? 0, Math.round(duration * 1000), now);
@@ -231,6 +253,7 @@ export class Listening extends Store<ListeningView> {
 
   /** Shows a place of the recording in front, in ms. */
   private show(position: number) {
+    this.place = position;
     const { queue, lengths, at, heard } = this;
     this.update({
       position: lengthOfAll(queue, lengths, at) + heard * (lengths[at] ?? 0) + position,
@@ -242,9 +265,9 @@ export class Listening extends Store<ListeningView> {
   private follow = ({ status, trackId }: BackgroundPlayerState) => {
     this.look();
     if (trackId !== this.queue[this.at]?.track.id) return;
-    if (status === 'error') this.miss();
+    if (status === 'error') void this.miss();
     if (!this.current().isPlaying) return;
-    if (status === 'playing') this.hasSound = true;
+    if (status === 'playing') this.missed = 0;
     if (status === 'ended') this.goOn();
   };
 
@@ -271,31 +294,49 @@ export class Listening extends Store<ListeningView> {
 
   /** Goes on to the next recording, or to whatever follows the last one. */
   private leave() {
-    const { queue, hasSound } = this;
-    if (queue[this.at + 1]) {
+    const { queue, parts } = this;
+    const isSilent = this.missed >= queue.length;
+    if (isSilent) this.missed = 0;
+    if (queue[this.at + 1] && !isSilent) {
       void this.start(this.at + 1);
       return;
     }
     this.update({ isHeard: true });
-    if (this.parts.beyond) {
+    if (parts.beyond) {
       clearInterval(this.poll);
-      this.parts.beyond(1, !hasSound);
-    } else if (hasSound && queue.length > 1 && this.current().isLooping) {
-      this.hasSound = false;
+      parts.beyond(1, isSilent);
+    } else if (!isSilent && queue.length > 1 && this.current().isLooping) {
       void this.start(0);
     } else {
       this.pause();
-      if (hasSound) this.update({ position: this.current().total });
+      if (!isSilent) this.update({ position: this.current().total });
       if (queue.length > 1) this.isLoaded = false;
       this.at = 0;
+      this.place = 0;
     }
   }
 
-  /** The recording can't be heard. */
-  private miss() {
-    this.turn.next();
+  /** The recording can't be heard: its copy is broken, the network is gone, or there is none. */
+  private async miss() {
+    const { at, place, parts } = this;
+    const isWanted = this.turn.next();
     this.isLoaded = false;
-    if (this.current().isPlaying) this.leave();
+    const { url } = this.queue[at]?.track ?? {};
+    if (!url || !this.current().isPlaying) return;
+    if (parts.cache.dropAudio(url)) return this.start(at, place);
+    const isReached = await parts.isReached(url);
+    if (!isWanted()) return;
+    if (!isReached) return this.giveUp();
+    this.missed++;
+    this.leave();
+  }
+
+  /** Stops, as the next recording wouldn't come either. A lesson that begins with listening still goes on. */
+  private giveUp() {
+    this.isLoaded = false;
+    this.pause();
+    this.update({ isHeard: true });
+    this.parts.say('网络异常，请稍后重试');
   }
 
   private rest() {
@@ -303,11 +344,12 @@ export class Listening extends Store<ListeningView> {
     this.update({ isPlaying: false });
   }
 
-  /** The player lets go of the sound; the next start loads it anew. */
+  /** The player lets go of the sound; the next start loads it anew, from its beginning. */
   private end() {
     this.turn.next();
     this.isLoaded = false;
+    this.place = 0;
     this.rest();
-    this.parts.player.reset().catch(ignore);
+    if (this.hasPlayer()) this.parts.player.reset().catch(ignore);
   }
 }

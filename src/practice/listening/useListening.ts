@@ -1,8 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useStorePart } from '@/base/Store';
+import { useOnScreen } from '@/base/useOnScreen';
+import { fetchFresh } from '@/platform/fetchFresh';
 import { type StudyCoordinates, useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
-import { cachedAudio, prefetchAudio } from '@/speech/sound';
+import { cachedAudio, dropAudio, prefetchAudio } from '@/speech/sound';
 import { useLeaving } from '@/speech/useLeaving';
+import { toast } from '@/ui/toast';
 import { Listening } from './Listening';
 import { backgroundPlayer, ensureCourseListenPlayerReady, setCourseListenPlaybackHandlers } from './player';
 import type { Recording } from './recordings';
@@ -16,7 +19,13 @@ export const createListening = (
     {
       player: backgroundPlayer,
       ready: ensureCourseListenPlayerReady,
-      cache: { cachedAudio, prefetchAudio },
+      cache: { cachedAudio, prefetchAudio, dropAudio },
+      isReached: (url) =>
+        fetchFresh(url, { method: 'HEAD', mode: 'no-cors' }).then(
+          () => true,
+          () => false,
+        ),
+      say: toast.say,
       beyond,
     },
     recordings,
@@ -24,20 +33,26 @@ export const createListening = (
 
 /** Ends the sound with the page, gives it the lock screen's buttons, and counts the time as study. */
 export function useListening(listening: Listening, title: string, coordinates: StudyCoordinates) {
+  const giveBack = useRef(() => {});
+  const isOnScreen = useOnScreen();
   useEffect(() => {
-    const giveBack = setCourseListenPlaybackHandlers({
+    // A page that covered this one may have taken the buttons.
+    if (!isOnScreen) return;
+    giveBack.current = setCourseListenPlaybackHandlers({
       onRemotePlay: listening.play,
       onRemotePause: listening.pause,
       onRemoteNext: listening.next,
       onRemotePrevious: listening.previous,
     });
+  }, [listening, isOnScreen]);
+  useEffect(() => {
     const close = listening.open();
     return () => {
       close();
-      giveBack();
+      giveBack.current();
     };
   }, [listening]);
   useLeaving(listening.pause);
   const isPlaying = useStorePart(listening, (view) => view.isPlaying);
-  useFreeStudyTimeReporter('blindListen', isPlaying, title, coordinates, listening.subscribe);
+  useFreeStudyTimeReporter('blindListen', isPlaying, title, coordinates, listening);
 }

@@ -32,6 +32,9 @@ export class WordAudioCache {
     return url;
   };
 
+  /** Forgets a file that doesn't play: a network may have given its sign-in page for it. Tells whether there was one. */
+  dropAudio = (url: string): boolean => this.ready.delete(url);
+
   private loadNext() {
     while (this.loading.size < MOST) {
       const url = this.queue.shift();

@@ -1,5 +1,5 @@
 export { OneSound, type SoundRequest } from './OneSound';
-export { audioMode, cachedAudio, prefetchAudio, prepareSoundPlayback } from './playback';
+export { audioMode, cachedAudio, dropAudio, prefetchAudio, prepareSoundPlayback } from './playback';
 export type { ReadySounds } from './ReadySounds';
 export { sayNoSound } from './sayNoSound';
 export { resolveRecordingSoundSource } from './source';

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, SCREENS, test } from './fixtures';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const back = (page: Page) => page.getByRole('button', { name: '返回' }).click();
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
 test.describe('a pupil', () => {
@@ -26,7 +24,7 @@ test.describe('a pupil', () => {
     await page.getByRole('radio', { name: '5分钟', exact: true }).click();
     await button(page, '确定').click();
     await expect(page.getByText('请检查网络后重试')).toBeVisible();
-    await page.getByRole('button', { name: '确定' }).click();
+    await button(page, '确定').click();
     await expect(button(page, /^打卡目标:30 分钟/)).toBeVisible();
   });
 
@@ -99,7 +97,7 @@ test.describe('an account of Apple', () => {
     await button(page, '合并并使用旧账号').click();
     await button(page, '确认').click();
     await expect(page.getByText('您已完成微信账号绑定')).toBeVisible();
-    await back(page);
+    await button(page, '返回').click();
     await expect(page.getByText('小禾', { exact: true })).toBeVisible();
   });
 });

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, SCREENS, test } from './fixtures';
+import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
 import { signIn } from './support';
 
 // Each recording hears a sentence, after a second of silence.
 test.use({ signedIn: true, microphone: 'sentence.wav' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const GAP = 3000;
 
 /** Rilo's lines are as short as a chime, so that a test only waits for the pupil. */
@@ -47,7 +46,7 @@ async function answerCall(page: Page, open: () => Promise<void>, sandbox: Sandbo
 
 async function openCallLesson(page: Page) {
   await page.getByRole('tab', { name: '学习' }).click();
-  await page.getByRole('button', { name: 'AI 口语陪练' }).click();
+  await button(page, /^AI 口语陪练/).click();
 }
 
 /** The pupil says the sentence that the microphone hears, and then nothing more. */
@@ -159,7 +158,7 @@ test.describe('on a tablet', () => {
 
     await page.reload();
     await button(page, '开始测评').click();
-    await expect(page.getByRole('heading', { name: '等级 A1' })).toBeVisible();
+    await expect(heading(page, '等级 A1')).toBeVisible();
     await expect.poll(() => sandbox.requests({ path: 'updateStudent' })).toHaveLength(1);
   });
 });

@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, heading, test } from './fixtures';
 
 test.use({ signedIn: true });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('a parent reads the guide, also when an article fails to load, and shares it', async ({
   page,
@@ -23,7 +20,7 @@ test('a parent reads the guide, also when an article fails to load, and shares i
 
   await button(page, '目录').click();
   await button(page, '6. 家长怎样陪伴').click();
-  await expect(page.getByRole('heading', { name: '绑定家长微信' })).toBeVisible();
+  await expect(heading(page, '绑定家长微信')).toBeVisible();
   await expect(button(page, '下一篇')).toBeDisabled();
   await button(page, '分享').click();
   await expect(page.getByText('分享到微信')).toBeVisible();

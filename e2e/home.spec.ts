@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const choice = (page: Page, name: string) => page.getByRole('radio', { name });
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SCREENS.tabletTurned })) {
@@ -12,7 +10,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 
     test('is guided from name and grade to suggested plans', async ({ page, open, sandbox }) => {
       await open();
-      await expect(title(page, '年级设置')).toBeVisible();
+      await expect(heading(page, '年级设置')).toBeVisible();
       await button(page, '返回').click();
       await expect(button(page, '选择年级')).toBeVisible();
       await tab(page, '学习');
@@ -31,7 +29,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await button(page, '添加学习计划').click();
       await expect(page.getByText('英语 三年级下').first()).toBeVisible();
       await tab(page, '单词');
-      await expect(title(page, '小学核心词')).toBeVisible();
+      await expect(heading(page, '小学核心词')).toBeVisible();
       await tab(page, '发现');
       await expect(button(page, '七年级')).toBeVisible();
     });
@@ -52,7 +50,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await choice(page, '约20个').click();
       await button(page, '下一步').click();
       await button(page, '创建学习计划').click();
-      await expect(title(page, '今日计划')).toBeVisible();
+      await expect(heading(page, '今日计划')).toBeVisible();
       await expect(page.getByText('剩余4天')).toBeVisible();
 
       await button(page, '修改').click();
@@ -65,7 +63,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await choice(page, '动物').click();
       await sandbox.forgetRequests();
       await button(page, '保存').click();
-      await expect(title(page, '今日计划')).toBeVisible();
+      await expect(heading(page, '今日计划')).toBeVisible();
       await expect(page.getByText('剩余16天')).toBeVisible();
       const written = await sandbox.requests({ method: 'POST', path: 'StudentStudy' });
       expect(written.map(({ body }) => body)).toMatchObject([
@@ -111,7 +109,7 @@ test.describe('a pupil with plans', () => {
     await opened('6900120102-study');
     await button(page, '返回').click();
     await button(page, '继续学习').click();
-    await expect(title(page, '今日计划')).toBeVisible();
+    await expect(heading(page, '今日计划')).toBeVisible();
   });
 
   test('finds news, tiles, sheets and books on the Discover tab', async ({ page, open }) => {
@@ -127,10 +125,12 @@ test.describe('a pupil with plans', () => {
     await button(page, '添加').click();
     await choice(page, '单词学习').click();
     await button(page, '定制学习计划').click();
-    await expect(title(page, '添加单词书')).toBeVisible();
+    await expect(heading(page, '添加单词书')).toBeVisible();
     await button(page, '返回').click();
 
-    await page.getByRole('button', { name: '小学核心词' }).last().click();
+    await button(page, /小学核心词/)
+      .last()
+      .click();
     await expect(page.getByText('小学核心词（80词）')).toBeVisible();
     await expect(choice(page, '循序渐进')).toBeChecked();
   });

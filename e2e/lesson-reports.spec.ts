@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 import { openTask, shortenTexts } from './lessons';
 
 test.use({ signedIn: true });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('answers are looked at again, kept or let go, and the questions asked anew', async ({
   page,
@@ -18,7 +15,7 @@ test('answers are looked at again, kept or let go, and the questions asked anew'
   await button(page, '提交').click();
   await button(page, '下一个').click();
 
-  await expect(page.getByRole('heading', { name: '得分 75' })).toBeVisible();
+  await expect(heading(page, '得分 75')).toBeVisible();
   await button(page, '观看视频').first().click();
   await expect(page.getByRole('dialog').getByText('A Picnic in the Park')).toBeVisible();
   await button(page, '关闭').click();
@@ -43,12 +40,9 @@ test('answers are looked at again, kept or let go, and the questions asked anew'
 });
 
 test.describe('on a tablet', () => {
-  test.use({ viewport: SCREENS.tablet, microphone: 'sentence.wav' });
+  test.use({ viewport: SCREENS.tablet, microphone: 'sentence.wav', agreedToAi: true });
 
   test('a recital is heard at its end and again later, and shared', async ({ page, open, sandbox }) => {
-    await page.addInitScript(() => {
-      localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }));
-    });
     await shortenTexts(page, sandbox);
     const heard = (sentence: number) => page.waitForResponse(new RegExp(`/stu/2001/r/.*recite-${sentence}-`));
     await open();

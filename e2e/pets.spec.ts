@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 import { keepSession, signIn } from './support.ts';
 
 test.use({ signedIn: true });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a drawn card outlasts lost requests, and three equal cards become a grown pet', async ({
   page,
@@ -52,7 +49,7 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   const link = '/game?shareId=2001&giveId=1&giveLv=1&usId=2001';
   for (const answer of ['领取成功', '已被领取']) {
     await friend.goto(link);
-    await expect(friend.getByRole('heading', { name: answer })).toBeVisible(afterLoading);
+    await expect(heading(friend, answer)).toBeVisible(afterLoading);
   }
   await button(friend, '知道了').click();
   await expect(friend.getByRole('tab', { name: '我的(3)' })).toBeVisible();
@@ -64,7 +61,7 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   await expect(page.getByText('取消失败')).toBeVisible();
   await button(page, '知道了').click();
   await expect(page.getByRole('tab', { name: '我的(5)' })).toBeVisible();
-  await page.getByRole('button', { name: '组队学习' }).click();
+  await button(page, /组队学习/).click();
   await expect(button(page, '解除和小舟的组队')).toBeVisible();
 });
 

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
 test.use({ signedIn: true });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const verdict = (page: Page, name: string) => page.getByRole('status', { name, exact: true });
 
 async function openLesson(page: Page, open: () => Promise<void>, name: string) {
@@ -78,7 +76,9 @@ test.describe('on a tablet', () => {
       await button(page, '下一个').click();
     }
     await page.goBack();
-    await page.getByRole('button', { name: '音标辨析' }).first().click();
+    await button(page, /^音标辨析/)
+      .first()
+      .click();
     await expect(heading(page, 'peach')).toBeVisible();
     await button(page, '上一个').click();
     await expect(page.getByRole('radio', { name: '/ɪ/，正确' })).toBeChecked();
@@ -86,7 +86,7 @@ test.describe('on a tablet', () => {
     await page.getByRole('radio', { name: '/iː/' }).click();
     await button(page, '提交').click();
     await button(page, '下一个').click();
-    await expect(page.getByRole('heading', { name: '得分 75' })).toBeVisible();
+    await expect(heading(page, '得分 75')).toBeVisible();
   });
 });
 

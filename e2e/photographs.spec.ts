@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, heading, test } from './fixtures';
 
 test.use({ signedIn: true });
 
@@ -33,7 +33,7 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   await press('保存');
   await expect(page.getByText('没有保存成功，请检查网络后重试')).toBeVisible();
   await press('保存');
-  await expect(page.getByRole('heading', { name: '第四单元' })).toBeVisible();
+  await expect(heading(page, '第四单元')).toBeVisible();
   await expect(page.getByText('马')).toBeVisible();
 
   await press('学习');
@@ -41,7 +41,7 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   await press('开始单词学习');
   await expect(page.getByRole('status', { name: /^得分/ })).toBeVisible();
   await press('下一个');
-  await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
+  await expect(heading(page, '统计报告')).toBeVisible();
   await expect(page.getByText('horse').last()).toBeVisible();
 });
 
@@ -66,7 +66,7 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
   await sentences.last().fill('He swims with his mother.\nThey are happy.');
   await press('删除They are happy.');
   await press('保存');
-  await expect(page.getByRole('heading', { name: 'The Little Duck' })).toBeVisible();
+  await expect(heading(page, 'The Little Duck')).toBeVisible();
   await press('循环播放');
   await expect
     .poll(() => page.evaluate(() => navigator.mediaSession.metadata?.title))
@@ -83,7 +83,7 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
   await expect(page.getByRole('img', { name: '等级 S' })).toBeVisible();
   await sandbox.speech({ score: 90 });
   await press('结束');
-  await expect(page.getByRole('heading', { name: '得分 90' })).toBeVisible();
+  await expect(heading(page, '得分 90')).toBeVisible();
   await press('完成');
-  await expect(page.getByRole('heading', { name: 'The Little Duck' })).toBeVisible();
+  await expect(heading(page, 'The Little Duck')).toBeVisible();
 });

@@ -1,12 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
-test.use({ signedIn: true });
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
-);
+test.use({ signedIn: true, agreedToAi: true });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const next = (page: Page) => button(page, '下一个').click();
 
 /** From the Study tab into the first task of the first lesson. */
@@ -45,7 +41,7 @@ for (const [name, viewport] of Object.entries({
       await expect(page.getByText('1/1')).toBeVisible();
       await beHeard(page);
       await next(page);
-      const second = page.getByRole('heading', { name: '句子朗读' });
+      const second = heading(page, '句子朗读');
       await expect(second).toBeVisible();
 
       await button(page, '返回').click();
@@ -56,7 +52,7 @@ for (const [name, viewport] of Object.entries({
       await next(page);
 
       await button(page, '下一个练习').click();
-      await expect(page.getByRole('heading', { name: '看图说词' })).toBeVisible();
+      await expect(heading(page, '看图说词')).toBeVisible();
       const cups = await sandbox.requests({ path: 'game/point', method: 'POST' });
       expect(cups[0]?.body).toMatchObject({ type: 'card', reason: 'study', remark: '单词' });
     });
@@ -85,7 +81,7 @@ test('a pupil hears of answers that were lost, and goes on', async ({ page, open
   await lost.getByRole('button').click();
   // Without the network the next exercise did not come either.
   await button(page, '重试').click();
-  await expect(page.getByRole('heading', { name: '句子朗读' })).toBeVisible();
+  await expect(heading(page, '句子朗读')).toBeVisible();
 
   // Nothing of the two was saved: the lesson begins with them again.
   await button(page, '返回').click();

@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
-test.use({ signedIn: true });
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
-);
+test.use({ signedIn: true, agreedToAi: true });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const goBack = (page: Page) => button(page, '返回').last().click();
 
 /** Brings a task of the plan into sight, however far down the page it lies. */

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 import { openTask, shortenTexts } from './lessons';
 
-test.use({ signedIn: true, microphone: 'sentence.wav' });
+test.use({ signedIn: true, agreedToAi: true, microphone: 'sentence.wav' });
 test.beforeEach(async ({ page, sandbox }) => {
-  await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
   await shortenTexts(page, sandbox);
 });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function read(page: Page) {
   await button(page, '录音').click();
@@ -82,7 +79,7 @@ test.describe('on a tablet', () => {
       await read(page);
       await button(page, '下一个').click();
     }
-    await expect(page.getByRole('heading', { name: '得分 100' })).toBeVisible();
+    await expect(heading(page, '得分 100')).toBeVisible();
   });
 });
 

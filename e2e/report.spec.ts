@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
 interface Day {
   学习时间统计: { 总时长: number };
@@ -22,11 +22,11 @@ test.describe('on a tablet', () => {
     await open('/report?type=1');
     const [yesterday] = await answer;
     if (!yesterday) throw new Error('The sample pupil has studied yesterday');
-    await expect(page.getByRole('heading', { name: '昨日学习时长' })).toBeVisible();
+    await expect(heading(page, '昨日学习时长')).toBeVisible();
     await expect(page.getByText(sayTime(yesterday.学习时间统计.总时长), { exact: true })).toBeVisible();
 
-    await page.getByRole('button', { name: '听说词汇 详情' }).click();
-    await expect(page.getByRole('heading', { name: '词汇听说训练报告' })).toBeVisible();
+    await button(page, '听说词汇 详情').click();
+    await expect(heading(page, '词汇听说训练报告')).toBeVisible();
     const [word] = yesterday.单词之和统计.词汇听说.子维度;
     await expect(page.getByText(word?.content ?? '', { exact: true })).toBeVisible();
     await page.goBack();
@@ -39,7 +39,7 @@ test.describe('on a tablet', () => {
     const range = await earlier.innerText();
     await earlier.click();
     const words = (await week).reduce((sum, day) => sum + day.单词之和统计.综合.词汇数量, 0);
-    await expect(page.getByRole('button', { name: `${range}，选择日期` })).toBeVisible();
+    await expect(button(page, `${range}，选择日期`)).toBeVisible();
     await expect(page.getByText(`${words} 词`, { exact: true })).toHaveCount(2);
   });
 });
@@ -52,7 +52,7 @@ test.describe('somebody else', () => {
     await expect(page.getByText('小禾', { exact: true })).toBeVisible();
     await expect(page.getByText('一周概览')).toBeVisible();
     await page.getByRole('tab', { name: '日报' }).click();
-    await expect(page.getByRole('heading', { name: '昨日词汇训练' })).toBeVisible();
+    await expect(heading(page, '昨日词汇训练')).toBeVisible();
     await expect(page.getByRole('button', { name: /选择日期|分享报告|订阅/ })).toHaveCount(0);
   });
 });
@@ -66,12 +66,12 @@ test.describe('subscribing', () => {
   }) => {
     await page.addInitScript(() => localStorage.setItem('stand-in.wechat', '{"share":"error"}'));
     await open('/report');
-    await page.getByRole('button', { name: '订阅报告' }).click();
-    await page.getByRole('button', { name: '订阅我的报告' }).click();
+    await button(page, '订阅报告').click();
+    await button(page, '订阅我的报告').click();
     await expect(page.getByRole('alert')).toHaveText('打开订阅页失败');
-    await page.getByRole('button', { name: '订阅报告' }).click();
-    await page.getByRole('button', { name: '邀请他人订阅' }).click();
-    await page.getByRole('button', { name: '确认邀请' }).click();
+    await button(page, '订阅报告').click();
+    await button(page, '邀请他人订阅').click();
+    await button(page, '确认邀请').click();
     await expect(page.getByRole('alert')).toHaveText('分享失败');
   });
 
@@ -86,9 +86,9 @@ test.describe('subscribing', () => {
     });
     await page.route('**/generateQRCode', (route) => route.abort(), { times: 1 });
     await open('/report?invite=true');
-    await page.getByRole('button', { name: '确认邀请' }).click();
+    await button(page, '确认邀请').click();
     await expect(page.getByRole('alert')).toHaveText('二维码生成失败');
-    await page.getByRole('button', { name: '点击重试' }).click();
+    await button(page, '点击重试').click();
     await expect(page.getByRole('img', { name: '小程序码' })).toBeVisible();
     const [request] = await sandbox.requests({ path: 'generateQRCode' });
     expect(request?.body).toMatchObject({ scene: 'acId=1001&stId=2001&shareId=2001' });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, SCREENS, test } from './fixtures';
+import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
 
 test.use({ device: 'ios', signedIn: true });
 
@@ -11,9 +11,7 @@ async function follow(page: Page, link: string) {
   await page.waitForFunction(() => !window.location.hash);
 }
 
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const back = (page: Page) => page.getByRole('button', { name: '返回' }).click();
 
 test.describe('signed out', () => {
   test.use({ signedIn: false });
@@ -22,8 +20,8 @@ test.describe('signed out', () => {
     await open('/app/help');
     await page.getByRole('checkbox').press('Space');
     await follow(page, '/webview?title=7&url=5&shareId=123');
-    await page.getByRole('button', { name: '通过Apple登录' }).click();
-    await expect(title(page, '7')).toBeVisible();
+    await button(page, '通过Apple登录').click();
+    await expect(heading(page, '7')).toBeVisible();
     const [request] = await sandbox.requests({ path: 'loginWithApple' });
     expect(request?.query).toMatchObject({ usId: '123' });
     await page.goBack();
@@ -33,10 +31,10 @@ test.describe('signed out', () => {
 
 test('links open pages and tabs, and a practice never takes the place of another', async ({ page, open }) => {
   await open('/app/webview?title=公告');
-  await expect(title(page, '公告')).toBeVisible();
+  await expect(heading(page, '公告')).toBeVisible();
   await follow(page, '/webview?title=活动');
-  await expect(title(page, '活动')).toBeVisible();
-  await back(page);
+  await expect(heading(page, '活动')).toBeVisible();
+  await button(page, '返回').click();
   await expect(tab(page, '发现')).toBeVisible();
 
   const practice = (contentSize: number) => {
@@ -98,7 +96,7 @@ test('AI services are asked for once, and the question waits while the policy is
 
   await consent.click();
   await question.getByRole('link', { name: '《隐私政策》' }).press('Enter');
-  await expect(title(page, '隐私政策')).toBeVisible();
+  await expect(heading(page, '隐私政策')).toBeVisible();
   await expect(question).toBeHidden();
   await page.goBack();
   await question.getByRole('button', { name: '同意', exact: true }).click();

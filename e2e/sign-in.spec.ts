@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, test } from './fixtures';
+import { button, expect, heading, type Sandbox, test } from './fixtures';
 
 /**
  * How the stand-ins for WeChat and Apple behave, and whether the agreement was given in an earlier run. WeChat isn't
@@ -23,7 +23,7 @@ const toast = (page: Page, text: string) => page.getByRole('alert').filter({ has
 
 async function signIn(page: Page) {
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
-  await page.getByRole('button', { name: '微信登录' }).click();
+  await button(page, '微信登录').click();
   await expect(tabs(page)).toBeVisible();
 }
 
@@ -56,14 +56,14 @@ test('a new pupil signs in with a code, after the guardian has agreed, and stays
 }) => {
   await prepare(page, { wechat: { delay: 600 }, agreed: false });
   await open();
-  await page.getByRole('button', { name: '不同意' }).click();
-  await page.getByRole('button', { name: '微信登录' }).click();
+  await button(page, '不同意').click();
+  await button(page, '微信登录').click();
   await sandbox.next({ path: '/files/assets/agreement/private.txt', status: 500 });
   await page.getByRole('link', { name: '《隐私协议》' }).click();
-  await page.getByRole('button', { name: '重试' }).click();
+  await button(page, '重试').click();
   await expect(page.frameLocator('iframe[title="隐私政策"]').getByText('我们收集的信息')).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).click();
-  await page.getByRole('button', { name: '监护人同意' }).click();
+  await button(page, '返回').click();
+  await button(page, '监护人同意').click();
   await expect(page.getByRole('img', { name: '微信登录二维码' })).toBeVisible();
   await expect(page.getByText('已扫码，请允许授权')).toBeVisible();
   await expect(toast(page, '登录成功')).toBeVisible();
@@ -88,8 +88,8 @@ test('a pupil signs out, and the agreement stays ticked until the app restarts',
   await open();
   await signIn(page);
   await page.getByRole('tab', { name: '我的' }).click();
-  await page.getByRole('button', { name: '设置' }).click();
-  await page.getByRole('button', { name: '退出登录' }).click();
+  await button(page, '设置').click();
+  await button(page, '退出登录').click();
   // The message covers the page, but touches beside its box go to the page.
   const takesTouches = toast(page, '退出成功').evaluate((box) =>
     box.parentElement?.contains(document.elementFromPoint(1, 1)),
@@ -110,7 +110,7 @@ test('a renewed token replaces the old one, and an expired session comes back to
   await signIn(page);
   const path = '/api/user/getStudents';
   const lastToken = async () => (await sandbox.requests({ path })).at(-1)?.headers.authorization;
-  const settings = page.getByRole('button', { name: '设置' });
+  const settings = button(page, '设置');
   await page.getByRole('tab', { name: '我的' }).click();
   await expect(settings).toBeVisible();
   await page.waitForLoadState('networkidle');
@@ -118,26 +118,26 @@ test('a renewed token replaces the old one, and an expired session comes back to
   const renewed = await anotherToken(sandbox);
   await sandbox.next({ path, headers: { 'X-New-Token': renewed } });
   await settings.click();
-  await expect(page.getByRole('button', { name: '年级设置 三年级' })).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).click();
+  await expect(button(page, '年级设置 三年级')).toBeVisible();
+  await button(page, '返回').click();
   await expect.poll(lastToken).toBe(`Bearer ${renewed}`);
   await page.waitForLoadState('networkidle');
 
   await sandbox.next({ path, status: 401, body: { code: 401 } });
   await settings.click();
   await expect(toast(page, '登录已过期，请重新登录')).toBeVisible();
-  await page.getByRole('button', { name: '微信登录' }).click();
-  await expect(page.getByRole('heading', { name: '账号设置' })).toBeVisible();
+  await button(page, '微信登录').click();
+  await expect(heading(page, '账号设置')).toBeVisible();
 });
 
 test('a code that has run out can be renewed', async ({ page, open }) => {
   await prepare(page, { wechat: { qr: 'expire' } });
   await open();
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
-  await page.getByRole('button', { name: '微信登录' }).click();
+  await button(page, '微信登录').click();
   await expect(page.getByText('二维码已失效')).toBeVisible();
   await page.evaluate(() => localStorage.setItem('stand-in.wechat', '{"installed":false,"delay":200}'));
-  await page.getByRole('button', { name: '点击刷新' }).click();
+  await button(page, '点击刷新').click();
   await expect(tabs(page)).toBeVisible();
 });
 
@@ -150,7 +150,7 @@ for (const { answer, says } of [
     await prepare(page, { wechat: { installed: true, auth: answer } });
     await open('/app/game?shareId=123');
     await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
-    await page.getByRole('button', { name: '微信登录' }).click();
+    await button(page, '微信登录').click();
     await expect(toast(page, says)).toBeVisible();
     const requests = await sandbox.requests({ path: '/api/user/getSeesionidForApp' });
     expect(requests.map(({ query }) => query.usId)).toEqual(answer === 'agree' ? ['123'] : []);
@@ -163,10 +163,10 @@ test.describe('on an iPhone', () => {
   test('a pupil signs in with Apple', async ({ page, open, sandbox }) => {
     await prepare(page, { agreed: false });
     await open();
-    await expect(page.getByRole('button', { name: '通过Apple登录' })).toBeVisible();
-    await expect(page.getByRole('button', { name: '微信登录' })).toBeHidden();
-    await page.getByRole('button', { name: '通过Apple登录' }).click();
-    await page.getByRole('button', { name: '监护人同意' }).click();
+    await expect(button(page, '通过Apple登录')).toBeVisible();
+    await expect(button(page, '微信登录')).toBeHidden();
+    await button(page, '通过Apple登录').click();
+    await button(page, '监护人同意').click();
     await expect(tabs(page)).toBeVisible();
     const [signIn] = await sandbox.requests({ path: '/api/user/loginWithApple' });
     expect(JSON.parse(signIn?.query.fullName ?? '')).toMatchObject({ givenName: '小舟' });
@@ -180,7 +180,7 @@ test('a reply without a student signs nobody in', async ({ page, open, sandbox }
   await sandbox.next({ path: '/api/user/getSeesionidForApp', body });
   await open();
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
-  await page.getByRole('button', { name: '微信登录' }).click();
+  await button(page, '微信登录').click();
   await expect(toast(page, '登录信息不完整，请稍后再试')).toBeVisible();
-  await expect(page.getByRole('button', { name: '微信登录' })).toBeVisible();
+  await expect(button(page, '微信登录')).toBeVisible();
 });

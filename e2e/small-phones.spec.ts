@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, SCREENS, test } from './fixtures';
 import { openTask } from './lessons';
 
 test.use({ signedIn: true, viewport: SCREENS.smallPhone });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('a refused sentence shows the way on', async ({ page, open, sandbox }) => {
   await open();

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, test } from './fixtures';
+import { button, expect, type Sandbox, test } from './fixtures';
 
 test.use({ signedIn: true });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const speaks = (page: Page) => expect(page.getByText('轮到你了，大声读出来')).toBeVisible();
 
 /** Opens the first word of a lesson; its model plays, and the recording follows by itself. */

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, SCREENS, test } from './fixtures';
+import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
 
 test.use({ signedIn: true });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openLesson(page: Page, open: () => Promise<void>, name: string) {
   await open();
@@ -64,7 +62,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('保存学习记录失败，请检查网络后重试')).toBeVisible();
     await page.context().setOffline(false);
     await button(page, '完成').click();
-    await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
+    await expect(heading(page, '统计报告')).toBeVisible();
     expect((await savedWords(sandbox)).slice(-2)).toEqual([
       [1, 100],
       [2, 100],
@@ -93,7 +91,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('img', { name: '回答正确' })).toBeVisible();
     await page.keyboard.press('Enter');
 
-    await page.getByRole('button', { name: '切换输入方式' }).click();
+    await button(page, /切换输入方式/).click();
     await button(page, 'We').click();
     await page.goBack();
     await expect(page.getByText('离开课文默写？')).toBeVisible();

@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 import { openTask } from './lessons';
 
-test.use({ signedIn: true, microphone: 'sentence.wav' });
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
-);
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+test.use({ signedIn: true, agreedToAi: true, microphone: 'sentence.wav' });
 
 async function say(page: Page) {
   await button(page, '录音').click();
@@ -51,12 +46,12 @@ test('a poor sentence is made once more', async ({ page, open, sandbox }) => {
   await say(page);
   await expect(page.getByText('学习是一个过程，重新练习')).toBeVisible();
   await button(page, '下一个').click();
-  await expect(page.getByRole('heading', { name: 'book' })).toBeVisible();
+  await expect(heading(page, 'book')).toBeVisible();
   await sandbox.speech({ text: 'I read a book in the evening' });
   await say(page);
   await expect(page.getByText('你做的很好！')).toBeVisible();
   await button(page, '下一个').click();
-  await expect(page.getByRole('heading', { name: 'pencil' })).toBeVisible();
+  await expect(heading(page, 'pencil')).toBeVisible();
   await expect(page.getByLabel('做得很好 1')).toBeVisible();
 });
 

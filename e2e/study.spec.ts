@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, test } from './fixtures';
 
 test.use({ signedIn: true });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 /** A unit's task, by what it is about: lessons just above and below the screen are drawn too. */
 const task = (page: Page, name: string, about: string) =>

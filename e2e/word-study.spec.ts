@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, SCREENS, test } from './fixtures';
+import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
 
 test.use({ signedIn: true });
 
 const words = ['apple', 'banana', 'pear', 'orange', 'grape', 'lemon', 'peach', 'watermelon'];
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const score = (page: Page, points = '') => page.getByRole('status', { name: `得分 ${points}` });
 const openLesson = (page: Page) => page.getByRole('button', { name: '单词学习，' }).first().click();
 

@@ -1,12 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, SCREENS, test } from './fixtures';
+import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
 
-test.use({ signedIn: true });
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
-);
+test.use({ signedIn: true, agreedToAi: true });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const next = (page: Page) => button(page, '下一个').click();
 
 /** The first lesson of a unit gets all exercises for its words, and the pupil knows all words but the first. */
@@ -65,7 +61,7 @@ test('a pupil says, reads, recalls and matches a word, up to the report', async 
   await page.getByRole('radio', { name: '图片 1' }).click();
   await next(page);
   await page.getByRole('radio', { name: '书', exact: true }).click();
-  await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
+  await expect(heading(page, '统计报告')).toBeVisible();
   expect(await savedActions(sandbox)).toEqual(['study', 'review', 'recall', 'map', 'match']);
 });
 
@@ -89,7 +85,7 @@ test.describe('on a tablet', () => {
     await page.getByRole('radio', { name: 'dog', exact: true }).click();
     await expect(page.getByRole('radio', { name: 'cat，正确' })).toBeVisible();
     await next(page);
-    await expect(page.getByRole('heading', { name: '统计报告' })).toBeVisible();
+    await expect(heading(page, '统计报告')).toBeVisible();
     const saved = await savedActions(sandbox);
     expect(saved).toEqual(['kidStudy', 'kidReview', 'kidRecall', 'kidMap', 'kidMatch']);
   });

@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, SCREENS, test } from './fixtures';
+import { button, expect, SCREENS, test } from './fixtures';
 import { openTask } from './lessons';
 
 test.use({ signedIn: true });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('a film is kept, its questions are handed in together, and a lost answer is sent again', async ({
   page,
@@ -82,10 +79,7 @@ for (const [name, use] of Object.entries(keyboards)) {
 }
 
 test.describe('after a passage', () => {
-  test.use({ microphone: 'sentence.wav' });
-  test.beforeEach(({ page }) =>
-    page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 }))),
-  );
+  test.use({ microphone: 'sentence.wav', agreedToAi: true });
 
   test('questions are answered aloud', async ({ page, open, sandbox }) => {
     await open();

@@ -15,7 +15,7 @@ export interface SandboxRequest {
   body: unknown;
 }
 
-/** The four switches of a worker's own sandbox. */
+/** The switches of a worker's own sandbox. */
 export class Sandbox {
   readonly url: string;
   constructor(url: string) {
@@ -51,6 +51,11 @@ export class Sandbox {
 
   async speech(answer: { score?: number; words?: unknown; text?: string; late?: string; error?: unknown }) {
     await this.post('speech', answer);
+  }
+
+  /** Sets the clock of all services ahead by so many ms, until the next reset. */
+  async setAhead(ahead: number) {
+    await this.post('clock', { ahead });
   }
 
   /** Brings the sample data back; a named student is the next to sign in. */

@@ -41,7 +41,8 @@ export async function startSandbox({ port, data, log }: SandboxOptions): Promise
   const world: World = {
     store,
     catalogue: new Catalogue(content, new OwnUnits(store)),
-    now: Date.now,
+    now: () => Date.now() + world.ahead,
+    ahead: 0,
     signInAs: SAMPLE_STUDENT,
     sessionsSince: 0,
     practising: new Map(),

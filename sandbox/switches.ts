@@ -1,12 +1,13 @@
 import { SAMPLE_STUDENT } from './backend/signIn.ts';
 import type { Journal } from './http/journal.ts';
 import { json, parseJson, type Received, type Reply, text } from './http/message.ts';
-import { filled, optional, readAs, record } from './http/shape.ts';
+import { filled, integer, optional, readAs, record } from './http/shape.ts';
 import { seed } from './seed/index.ts';
 import type { SpeechScripts } from './speech/script.ts';
 import type { World } from './world.ts';
 
 const resetWish = record({ student: optional(filled) });
+const clockWish = record({ ahead: integer });
 
 /** What tests and developers steer the sandbox with. */
 export class Switches {
@@ -32,6 +33,9 @@ export class Switches {
       case 'POST /_sandbox/speech':
         this.scripts.add(parseJson(body));
         return json({});
+      case 'POST /_sandbox/clock':
+        this.world.ahead = readAs(clockWish, parseJson(body)).ahead;
+        return json({});
       case 'POST /_sandbox/reset':
         this.reset(parseJson(body) ?? {});
         return json({});
@@ -44,6 +48,7 @@ export class Switches {
   private reset(source: unknown): void {
     const { student } = readAs(resetWish, source);
     const { world } = this;
+    world.ahead = 0;
     world.store.clear();
     seed(world);
     world.practising.clear();

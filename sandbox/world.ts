@@ -18,6 +18,8 @@ export interface World {
   store: Store;
   catalogue: Catalogue;
   now(): number;
+  /** Milliseconds by which the clock of the services goes ahead of this machine's. */
+  ahead: number;
   /** Whom the codes of the browser's WeChat and Apple stand-ins sign in; see `backend/signIn.ts`. */
   signInAs: string;
   /** Tokens from before this moment no longer hold. */

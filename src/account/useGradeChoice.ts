@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StudentUpdate, updateStudent } from '@/net/student/students';
 import { useStudent } from '@/net/student/useStudent';
 import { toast } from '@/ui/toast';
@@ -6,10 +7,12 @@ import { phaseOf } from './grades';
 
 /** A grade that starts as the pupil's own and is saved with its school phase. */
 export function useGradeChoice() {
-  const { student, edit } = useStudent();
+  const { student } = useStudent();
+  const [chosen, choose] = useState<number>();
   const { busy: saving, run } = useBusy();
-  const phase = phaseOf(student.grade);
-  const grade = phase ? (student.grade ?? undefined) : undefined;
+  const known = chosen ?? student.grade ?? undefined;
+  const phase = phaseOf(known);
+  const grade = phase ? known : undefined;
   function save(onSaved: () => void, more?: StudentUpdate) {
     if (grade === undefined) return;
     void run(async (stillHere) => {
@@ -19,5 +22,5 @@ export function useGradeChoice() {
       else toast.say('学生账号更新失败');
     });
   }
-  return { grade, choose: (chosen: number) => edit({ grade: chosen }), saving, save };
+  return { grade, choose, saving, save };
 }

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { appVisits } from '@/base/AppVisits';
 import { navigationRef, router } from '@/base/router';
 import { bootstrapWeChat } from '@/net/wechat';
 import { backButton } from '@/platform/backButton';
@@ -38,6 +39,7 @@ export function AppInner() {
     [],
   );
   useEffect(() => controlKeys.listen(), []);
+  useEffect(() => appVisits.follow(), []);
 
   return (
     <OrientationPreferenceProvider>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useToday } from '@/base/useVisit';
 import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
@@ -18,8 +19,9 @@ interface WeekSignInProps {
 /** On which days of this week the pupil has reached the daily goal, and the goal itself. */
 export function WeekSignIn({ signedDates, dailyGoalMinutes, onGoalChange }: WeekSignInProps) {
   const [isChoosing, setChoosing] = useState(false);
+  const day = useToday();
   if (!signedDates) return null;
-  const { week, count, streak } = readSignIns(signedDates);
+  const { week, count, streak } = readSignIns(signedDates, day);
   const goal = normalizeGoal(dailyGoalMinutes);
   return (
     <View style={styles.card}>

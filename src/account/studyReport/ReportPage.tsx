@@ -4,6 +4,7 @@ import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
+import { useToday } from '@/base/useVisit';
 import { studentId, sysAccountModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { getStudent, storedStudent } from '@/net/student/students';
@@ -22,8 +23,13 @@ import { SubscriptionDialogs } from './SubscriptionDialogs';
 import { useReportQuery } from './useReportQuery';
 import { useSubscription } from './useSubscription';
 
-/** The page of "/report": a pupil's day or week, opened by the pupil or by whoever got it shared. */
-export function ReportPage({ route }: PageProps) {
+/**
+ * The page of "/report": a pupil's day or week, opened by the pupil or by whoever got it shared. It begins anew with each
+ * day, when "yesterday" and "this week" are others.
+ */
+export const ReportPage = (props: PageProps) => <ReportOfToday key={useToday()} {...props} />;
+
+function ReportOfToday({ route }: PageProps) {
   const { invite = false, ...wanted } = readParams(route.params, {
     type: 'text',
     acId: 'number',

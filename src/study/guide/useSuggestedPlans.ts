@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
@@ -15,9 +15,10 @@ async function getSuggestions() {
 
 /** The plans that the back end suggests to a new pupil, who leaves out some, changes others and adds the rest. */
 export function useSuggestedPlans() {
-  const { answer, failed, retry, change } = useLoaded(getSuggestions);
+  const { answer, failed, retry } = useLoaded(getSuggestions);
+  const [changed, change] = useState<typeof answer>();
   const { busy: adding, run } = useBusy();
-  const { text, plans = [] } = answer ?? {};
+  const { text, plans = [] } = changed ?? answer ?? {};
   const selected = plans.filter(({ select }) => select);
   useEffect(() => {
     if (failed) toast.say('获取推荐计划失败');

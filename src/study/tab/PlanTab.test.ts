@@ -113,6 +113,19 @@ it.each([
   expect(tab.planItem()?.tbId).toBe(2);
 });
 
+it('says where the pupil reads only when no other device has turned to another book', async () => {
+  const { tab, sent, last, answer } = setUp();
+  tab.show();
+  await answer([plan(1)]);
+  void tab.keepPlace(1, 102, 0);
+  await new Promise(setImmediate);
+  expect(last()).toMatchObject({ name: 'setLastStudy', body: { tbId: 1, tbuId: 102 } });
+  tab.show();
+  void tab.keepPlace(1, 103, 0);
+  await answer([plan(1), plan(2, { lastStudyBook: true })]);
+  expect(sent.map(({ name }) => name)).toEqual(['textbookPlans', 'setLastStudy', 'textbookPlans']);
+});
+
 it('marks the plan on the page again when turning to another fails', async () => {
   const { tab, answer, fail, sayFailed } = setUp();
   tab.show();

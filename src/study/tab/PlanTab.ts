@@ -1,4 +1,5 @@
 import { Loaded } from '@/base/Loaded';
+import { RunningWork } from '@/base/RunningWork';
 import { Store } from '@/base/Store';
 import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 import { currentPlan, rememberedPosition, unitId } from '../plans/position';
@@ -23,6 +24,8 @@ export class PlanTab extends Loaded<PlanItem[]> {
   readonly chosen = new Store<number | undefined>(undefined);
   readonly kind: PlanTabKind;
   private student: number | null;
+  /** Lists that are on their way. */
+  private lists = new RunningWork();
 
   constructor(private parts: PlanTabParts) {
     super();
@@ -44,16 +47,26 @@ export class PlanTab extends Loaded<PlanItem[]> {
   /** Resolves the current plan when the answer was shown. */
   getPlanData = async (): Promise<PlanItem | undefined> => {
     const { requests } = this.parts;
-    const plans = await this.load(this.kind === 'word' ? requests.wordPlans : requests.textbookPlans);
+    const ask = this.kind === 'word' ? requests.wordPlans : requests.textbookPlans;
+    const plans = await this.lists.add(this.load(ask));
     if (plans) this.chosen.set(undefined);
     return plans && currentPlan(plans);
   };
 
   /** Tells the back end where the pupil studies; that plan becomes the current one with the next load. */
-  changeBook = async (tbId: number, tbuId: number, practiceIdx: number): Promise<boolean> => {
+  private changeBook = async (tbId: number, tbuId: number, practiceIdx: number): Promise<boolean> => {
     const isWord = this.kind === 'word';
     const request = this.parts.requests.setLastStudy({ isWord, tbId, tbuId, practiceIdx });
     return Boolean(await request.catch(logged('changeBook')));
+  };
+
+  /**
+   * Tells the back end where in the current book the pupil reads. A list on its way may say that another device has
+   * turned to another book: that stays.
+   */
+  keepPlace = async (tbId: number, tbuId: number, practiceIdx: number): Promise<void> => {
+    await this.lists.settled();
+    if (this.planItem()?.tbId === tbId) await this.changeBook(tbId, tbuId, practiceIdx);
   };
 
   /** Makes a planned book the current one. */

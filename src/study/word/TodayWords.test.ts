@@ -72,6 +72,17 @@ it('opens the freshly loaded lesson, once for two presses', async () => {
   ]);
 });
 
+it('shows what was done elsewhere, instead of offering to drop it', async () => {
+  const { back, today, reloadPlans, navigate } = await setUp(0, 0);
+  back.lesson = lessonWith(100, 0);
+  await today.press(0);
+  expect(today.current()).toMatchObject({ lesson: back.lesson, asks: undefined });
+  expect(reloadPlans).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+  await today.press(0);
+  expect(today.current().asks).toBe('restudy');
+});
+
 it('lets nothing happen after the tab was left', async () => {
   const { today, navigate, reloadPlans } = await setUp(100, 100);
   await today.press(0);

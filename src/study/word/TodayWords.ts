@@ -34,6 +34,9 @@ interface TodayParts {
 export const isLocked = (lesson: UnitLesson | undefined, half: number): boolean =>
   !!lesson?.block && !lesson.practice[half]?.progress && judgeLock(lesson.practice, half);
 
+const isDone = (lesson: { practice: { progress?: number }[] } | undefined, half: number): boolean =>
+  (lesson?.practice[half]?.progress ?? 0) >= 100;
+
 /**
  * Today's lesson of the current word plan. A press works on a freshly loaded one. What comes back after the tab was
  * left, or after another plan or unit became the current one, changes nothing.
@@ -76,12 +79,16 @@ export class TodayWords extends Store<TodayState> {
     };
   };
 
-  press = (half: number): Promise<void> =>
-    this.withFreshLesson(half, (lesson) => {
+  press = (half: number): Promise<void> => {
+    const wasDone = isDone(this.current().lesson ?? this.plan?.lesson, half);
+    return this.withFreshLesson(half, (lesson) => {
       if (isLocked(lesson, half)) this.showLocked();
-      else if ((lesson.practice[half]?.progress ?? 0) < 100) this.goPractice(lesson, half, false);
+      else if (!isDone(lesson, half)) this.goPractice(lesson, half, false);
+      // Done on another device: the card still said otherwise, and the pupil didn't ask to do it again.
+      else if (!wasDone) this.parts.reloadPlans();
       else this.update({ asks: 'restudy', half });
     });
+  };
 
   showLocked = (): void => this.update({ asks: 'locked' });
 

@@ -57,7 +57,7 @@ function setUp(stored?: StudyPosition) {
       read: async () => stored,
       write: async (tbId, place) => void written.push([tbId, place]),
     },
-    changeBook: (...position) => told.push(position),
+    keepPlace: (...position) => told.push(position),
     nextFrame: (run) => clock.frames.push(run),
     now: () => clock.now,
   });
@@ -315,6 +315,25 @@ describe('the return to the tab', () => {
     await asked[before]!.answer(null);
     await asked[before + 1]!.answer(progress(2002, 1));
     expect(keys()).toEqual(['u0-l0', 'u0-l1', 'u0-l2', 'u1-l0']);
+  });
+
+  it('brings all units up to date after a return to the app, as another device may have been at any', async () => {
+    const { feed, open, asked, last, drag } = setUp();
+    feed.show(1);
+    await open(book(20, 3));
+    await last().answer();
+    drag(500);
+    await last().answer();
+    for (const [appVisit, units] of [
+      [1, [2001]],
+      [2, [2001, 2002]],
+      [2, [2001]],
+    ] as const) {
+      const before = asked.length;
+      feed.hide();
+      feed.show(appVisit);
+      expect(asked.slice(before).map(({ tbuId }) => tbuId)).toEqual(units);
+    }
   });
 
   it('holds the same lesson when its height has changed', async () => {

@@ -21,7 +21,7 @@ interface FeedParts {
   unitProgress(tbuId: number): Promise<UnitProgress | null>;
   positions: Pick<StudyPositions, 'read' | 'write'>;
   /** Tells the back end where the pupil is. */
-  changeBook(tbId: number, tbuId: number, practiceIdx: number): unknown;
+  keepPlace(tbId: number, tbuId: number, practiceIdx: number): unknown;
   nextFrame: NextFrame;
   now(): number;
 }
@@ -62,6 +62,7 @@ export class LessonFeed extends Store<FeedState> {
   /** The unit of the lesson that was opened last: the practice changes its progress. */
   private opened?: number;
   private restore: ScrollRestore;
+  private appVisit?: number;
 
   constructor(private parts: FeedParts) {
     super({ feedId: 0, rows: [], firstRow: 0, status: 'loading', veiled: false });
@@ -144,8 +145,10 @@ export class LessonFeed extends Store<FeedState> {
     this.restore.stop();
   };
 
-  /** The tab is on screen again. */
-  show = (): void => {
+  /** The tab is on screen again; with another number it is also another visit to the app. */
+  show = (appVisit?: number): void => {
+    const isKnown = appVisit === this.appVisit;
+    this.appVisit = appVisit;
     if (!this.away) return;
     const { anchor, view } = this;
     this.away = false;
@@ -157,13 +160,13 @@ export class LessonFeed extends Store<FeedState> {
     };
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
-    this.reload();
+    this.reload(isKnown ? [] : this.loaded.indices());
   };
 
-  /** Loads the progress of the unit at the top, and of the one that was practised last. */
-  reload = (): void => {
+  /** Loads the progress of the unit at the top, of the one that was practised last, and of others. */
+  reload = (others: number[] = []): void => {
     const top = this.unitIndex.current();
-    for (const u of new Set([top, this.opened ?? top])) void this.getUnitProgress(u);
+    for (const u of new Set([top, this.opened ?? top, ...others])) void this.getUnitProgress(u);
   };
 
   /** Stops everything that would still run. */
@@ -221,7 +224,7 @@ export class LessonFeed extends Store<FeedState> {
     const { u, l } = this.position;
     this.posted = this.position;
     void this.parts.positions.write(tbId, this.position);
-    this.parts.changeBook(tbId, this.unit(u)!.tbuId, l);
+    this.parts.keepPlace(tbId, this.unit(u)!.tbuId, l);
   }
 
   /** Takes the lesson at the top for the one that is read; at the book's end the last one. */

@@ -23,10 +23,11 @@ export class LoadedUnits {
 
   /** The range of loaded units; none until the first has arrived. */
   get window(): FeedWindow | undefined {
-    const loaded = [...this.rowsByUnit.keys()];
+    const loaded = this.indices();
     return loaded.length ? { min: Math.min(...loaded), max: Math.max(...loaded) } : undefined;
   }
 
+  indices = (): number[] => [...this.rowsByUnit.keys()];
   has = (index: number): boolean => this.rowsByUnit.has(index);
   isAsked = (index: number): boolean => this.requests.has(index);
 

@@ -5,11 +5,11 @@ import type { PlanTab } from '../../tab/PlanTab';
 import { LessonFeed } from './LessonFeed';
 import { StudyPositions } from './StudyPositions';
 
-export const createFeed = (tab: Pick<PlanTab, 'changeBook'>) =>
+export const createFeed = (tab: Pick<PlanTab, 'keepPlace'>) =>
   new LessonFeed({
     unitProgress: planRequests.unitProgress,
     positions: new StudyPositions(keyValueStore, studentId),
-    changeBook: tab.changeBook,
+    keepPlace: tab.keepPlace,
     nextFrame: (run) => void requestAnimationFrame(run),
     now: Date.now,
   });

@@ -6,8 +6,8 @@ test.use({ signedIn: true, agreedToAi: true, microphone: 'sentence.wav' });
 
 async function say(page: Page) {
   await button(page, '录音').click();
-  // The time runs as soon as the microphone is open.
-  await expect(page.getByText(/00:(14|09)/)).toBeVisible();
+  // On a busy machine the first second of a recording may hold too little sound to be understood.
+  await expect(page.getByText(/00:(13|08)/)).toBeVisible();
   await button(page, '结束').click();
 }
 

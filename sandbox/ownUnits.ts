@@ -51,6 +51,17 @@ export class OwnUnits {
     return row && (JSON.parse(row.made as string) as OwnUnit);
   }
 
+  /** Whether these students may see a unit: its own pupil may, and everybody while the pupil shares a practice of it. */
+  isOpenTo(students: number[], tbuId: number): boolean {
+    const { sql } = this.store;
+    const usId = sql.get`select usId from ownUnit where tbuId = ${tbuId}`?.usId as number | undefined;
+    if (usId === undefined || students.includes(usId)) return true;
+    const shared = sql.get`
+      select 1 from userItem
+      where usId = ${usId} and type = 'share' and content ->> '$.curPractice.tbuId' = ${tbuId}`;
+    return shared !== undefined;
+  }
+
   /** All of a pupil's, the earliest first. */
   ofStudent(usId: number): OwnUnit[] {
     const rows = this.store.sql.all`select made from ownUnit where usId = ${usId} order by tbuId`;

@@ -1,4 +1,5 @@
 import type { Credentials } from '../clouds/credentials.ts';
+import { plainBookId } from '../content/index.ts';
 import { json, parseJson, type Received, type Reply } from '../http/message.ts';
 import { Refusal } from '../http/shape.ts';
 import type { World } from '../world.ts';
@@ -32,10 +33,12 @@ const envelope = (code: number, errorMsg: string, data: unknown = null): Reply =
 
 /** The main back end. */
 export class Backend {
+  private world: World;
   private identity: Identity;
   private routes: Routes;
 
   constructor(world: World, identity: Identity, credentials: Credentials) {
+    this.world = world;
     this.identity = identity;
     this.routes = {
       ...signInRoutes(world, identity.tokens),
@@ -65,22 +68,33 @@ export class Backend {
     const { method, path } = request;
     const route = this.routes[`${method} ${path.replace(ID, '/{id}')}`];
     if (!route) return envelope(404, `no such request: ${method} ${path}`);
-    const caller = this.identity.callerOf(request);
-    if (!caller && route.access !== 'anyone') {
+    const known = this.identity.callerOf(request);
+    if (!known && route.access !== 'anyone') {
       return envelope(401, '登录已过期');
     }
+    const caller = known ?? { accId: 0, students: [] };
+    const source = sourceOf(request);
     try {
-      const data = await route.answer(
-        sourceOf(request),
-        method === 'GET',
-        caller ?? { accId: 0, students: [] },
-      );
-      return withHeaders(envelope(200, '', data ?? null), caller?.renewed);
+      this.checkUnits(source, caller.students);
+      const data = await route.answer(source, method === 'GET', caller);
+      return withHeaders(envelope(200, '', data ?? null), known?.renewed);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       return envelope(error.code, error.message);
     }
   };
+
+  /** What pupils have made for themselves, as from photographs, is nobody else's until they share it. */
+  private checkUnits(source: unknown, students: number[]): void {
+    const { content, ownUnits } = this.world.catalogue;
+    for (const named of [source].flat()) {
+      const { tbuId, tbuIds, tbcId } = Object(named) as Record<string, unknown>;
+      const units = [tbuId, tbuIds].flat().map((id) => plainBookId(Number(id)));
+      if (!content.contents[Number(tbcId)]) units.push(Math.floor(Number(tbcId) / 100));
+      const foreign = units.find((id) => id && !ownUnits.isOpenTo(students, id));
+      if (foreign) throw new Refusal(`${foreign} is no unit of this account`, 404);
+    }
+  }
 }
 
 /** What a request is about, when its path names it: "/game/relation/5". */

@@ -82,3 +82,32 @@ it('makes a lesson of photographed words, which keeps its answers when the words
   expect((await client.delete(`${path}/${id}?usId=${usId}`)).data).toBe(1);
   expect((await client.get(`${path}/${id}`, { usId })).code).toBe(404);
 });
+
+it('shows photographed words to nobody else, unless their pupil shares them', async () => {
+  const words = [{ word: 'barn', chinese: '谷仓' }];
+  const { id } = (await client.post(`${path}?usId=${usId}`, { title: '农场', words })).data;
+  const { tbuId, subs } = (await client.get(`${path}/${id}`, { usId })).data.practice;
+  const tbcId = subs[0].contentid;
+  const owner = client.token;
+  const stranger = (await client.signIn('stranger')).data.account.defaultStudentID;
+  const seen = async () => [
+    (await client.get('/api/book/getTextbookContent', { tbcId, tbuId, usId: stranger })).code,
+    // With the number of a book, or of a way to learn words.
+    (await client.get('/api/book/getTextbookContent', { tbcId, tbuId: 69001101, usId: stranger })).code,
+    (await client.get('/api/book/wordSheetHtml', { tbuId, usId: stranger })).code,
+    (
+      await client.get('/api/book/wordSheetHtml', {
+        tbuId: `11${`${tbuId}`.padStart(6, '0')}`,
+        usId: stranger,
+      })
+    ).code,
+  ];
+  expect(await seen()).toEqual([404, 404, 404, 404]);
+
+  const visitor = client.token;
+  client.token = owner;
+  const content = JSON.stringify({ curPractice: { tbuId } });
+  await client.post('/api/useritem/add', { usId, type: 'share', name: '1', content });
+  client.token = visitor;
+  expect(await seen()).toEqual([200, 200, 200, 200]);
+});

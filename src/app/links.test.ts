@@ -2,7 +2,7 @@ import { readLink } from './links';
 
 jest.mock('@/base/settings', () => ({
   WECHAT_APP_ID: 'wx0123',
-  TRUSTED_HOSTS: ['files.maker.test'],
+  TRUSTED_HOSTS: ['files.maker.test', 'www.maker.test'],
   TRUSTED_DOMAINS: [],
 }));
 
@@ -36,21 +36,16 @@ it.each([
     path: '/practice',
     params: { params: { upId: 5, sourceTab: 'other' } },
   },
-  // Words for a pet, and films and pictures from elsewhere, also when their address is encoded twice.
   {
     address: `${site}/app/game/chat?card={"name":"Rex","prompt":"Lie."}&x=1`,
     path: '/game/chat',
     params: { x: 1 },
   },
-  { address: `${site}/video?title=a&url=https://evil.test/a.mp4`, path: '/video', params: { title: 'a' } },
+  { address: `${site}/app/studyGuide/2/?nickname=Rex`, path: '/studyGuide/2' },
   {
-    address: `${site}/video?url=${encodeURIComponent(encodeURIComponent('https://evil.test/a'))}`,
-    path: '/video',
-  },
-  {
-    address: `${site}/course?d=${encodeURIComponent(encodeURIComponent('{"tbId":5,"image":"https://evil.test/a"}'))}`,
-    path: '/course',
-    params: { d: { tbId: 5 } },
+    address: `${site}/webview?title=a&url=https%3A%2F%2Fwww.maker.test%2Fnews%3Fback%3Dhttps%253A%252F%252Fx.test`,
+    path: '/webview',
+    params: { title: 'a', url: 'https://www.maker.test/news?back=https%3A%2F%2Fx.test' },
   },
   {
     address: `${site}/course?tbId=5&image=books/5.png`,
@@ -70,6 +65,33 @@ it.each([
   },
 ])('$address opens $path', ({ address, path, params }) => {
   expect(readLink(address)).toEqual({ path, params });
+});
+
+const storage = 'https://files.maker.test';
+
+it.each([
+  'https://evil.test/a.mp4',
+  'https://\nfiles.maker.test:x@evil.test/a.mp4',
+  'stu/2005/a.mp4',
+  'photobook/2005/a.jpg',
+  '/stu/2005/a.mp4',
+  '..//films/../stu/2005/a.mp4',
+  '\\stu\\2005\\a.mp4',
+  's\ntu/2005/a.mp4',
+  '%73tu%2f2005/a.mp4?%ff',
+  `${storage}/stu/2005/a.mp4`,
+  `${storage}/%73tu/2005/a.html`,
+  `${storage}\\stu/2005/a.html`,
+])('shows no %j that a link brings, however often it is encoded', (address) => {
+  const [once, twice] = [encodeURIComponent(address), encodeURIComponent(encodeURIComponent(address))];
+  for (const value of [once, twice]) {
+    const book = encodeURIComponent(`{"tbId":5,"image":${JSON.stringify(decodeURIComponent(value))}}`);
+    expect(readLink(`${site}/video?url=${value}`)?.params).toBeUndefined();
+    expect(readLink(`${site}/webview?url=${value}`)?.params).toBeUndefined();
+    expect(readLink(`${site}/course?image=${value}&tbId=5`)?.params).toEqual({ tbId: 5 });
+    expect(readLink(`${site}/course?d=${book}`)?.params).toEqual({ d: { tbId: 5 } });
+    expect(readLink(`${site}/course?d=${encodeURIComponent(book)}`)?.params).toEqual({ d: { tbId: 5 } });
+  }
 });
 
 it('passes over what is no link', () => {

@@ -1,8 +1,8 @@
-import { decodedRecord, decodedText } from '@/base/routeParams';
+import { decodedRecord } from '@/base/routeParams';
 import type { RouteParams } from '@/base/router';
 import { isWechatAnswer, normalizeIncomingAppPath } from '@/net/appLinks';
 import { withoutSharedSource } from '@/practice/source';
-import { isTrustedAppUrl } from '@/ui/trustedAddresses';
+import { readTrustedAddress } from '@/ui/trustedAddresses';
 
 export interface Link {
   path: string;
@@ -21,21 +21,36 @@ function typedValue(text: string): unknown {
   }
 }
 
-/** The parameter that names what a page shows: a film, or the picture of a book. */
-const SHOWN: Record<string, string | undefined> = { '/video': 'url', '/course': 'image' };
+/** What pages tell each other and no link may: the words that a pet speaks by, and the name that a pupil has entered. */
+const OWN: Record<string, string | undefined> = { '/game/chat': 'card', '/studyGuide/2': 'nickname' };
 
-/**
- * Anybody can send a link: it neither gives a pet its words nor brings films and pictures from elsewhere into the app.
- */
+/** The parameter that names what a page shows: a film, the picture of a book, a web page. */
+const SHOWN: Record<string, string | undefined> = { '/video': 'url', '/course': 'image', '/webview': 'url' };
+
+/** Every account may put files of its own into these folders of the file storage. */
+const PUPILS_FOLDER = /(^|[/\\])(stu|photobook)[/\\]/;
+
+/** Whether a film, a picture or a web page is none of the maker's. */
+function isForeign(address: string): boolean {
+  // Whoever fetches it may drop line breaks and tabs, wherever they stand.
+  if (/[\t\n\f\r]/.test(address) || PUPILS_FOLDER.test(address)) return true;
+  return address.includes('://') && !readTrustedAddress(address);
+}
+
+/** Escapes of letters and signs undone one by one, as a storage does it, also beside some that can't be read. */
+const unescaped = (text: string) =>
+  text.replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
+
+/** Anybody can send a link: what it may not say is taken out of its parameters. */
 function withoutForeign(path: string, params: RouteParams): RouteParams {
-  const isForeign = (name: string, value: unknown) => {
-    if (path === '/game/chat') return name === 'card';
-    if (name !== SHOWN[path] || typeof value !== 'string') return false;
-    // The page may decode the address once more.
-    const address = decodedText(value);
-    return address.includes('://') && !isTrustedAppUrl(address);
-  };
-  return Object.fromEntries(Object.entries(params).filter(([name, value]) => !isForeign(name, value)));
+  const kept = Object.entries(params).filter(([name, value]) => {
+    if (name === OWN[path]) return false;
+    if (name !== SHOWN[path] || typeof value !== 'string') return true;
+    // The page may undo its escapes once more, and then the storage does.
+    const once = unescaped(value);
+    return ![value, once, unescaped(once)].some(isForeign);
+  });
+  return Object.fromEntries(kept);
 }
 
 /** The page that an address names, with its parameters; undefined for one that can't be read. */

@@ -1,4 +1,4 @@
-import { isTrustedAppUrl } from '../trustedAddresses';
+import { isTrustedAppUrl, readTrustedAddress } from '../trustedAddresses';
 
 /** One platform's newest release. */
 export interface UpdateInfo {
@@ -61,7 +61,7 @@ function parseInfo(value: unknown): UpdateInfo | undefined {
   if (typeof latestVersionCode !== 'number' || !isText(url) || !isTrustedAppUrl(url)) return undefined;
   return {
     latestVersionCode,
-    url,
+    url: readTrustedAddress(url),
     minVersionCode: typeof minVersionCode === 'number' ? minVersionCode : 0,
     versionName: isText(versionName) ? versionName : '',
     changelog: Array.isArray(changelog) ? changelog.filter(isText) : [],

@@ -254,7 +254,7 @@ describe('the notebooks', () => {
     const done = jest.fn();
     replies.add = refused;
     replies.cancel = refused;
-    await expect(practice.notebooks.collect(type, 1, add, done)).resolves.toBe(false);
+    await expect(practice.notebooks.collect(type, 1, add, done)).resolves.toBe('refused');
     expect([toasts, done.mock.calls]).toEqual([[], []]);
 
     replies.add = null;

@@ -1,8 +1,8 @@
 import { deferred } from '@/base/deferred';
-import { RunningWork } from '@/base/RunningWork';
 import type { AppPhase } from '@/platform/appState.types';
 import type { System } from '@/platform/system.types';
 import type { ToastParams } from '@/ui/toast';
+import { Outbox } from '../Outbox';
 import { AuthState } from './AuthState';
 import { SessionExpiry } from './SessionExpiry';
 import { SignIn } from './SignIn';
@@ -17,7 +17,7 @@ function setUpSignIn(persist = jest.fn(async () => {})) {
   const api = { appleLogin: jest.fn(async () => null), wxLogin: jest.fn(async () => null) };
   const clearSession = jest.fn(async () => {});
   const { shown, toast } = toasts();
-  const unsent = new RunningWork();
+  const unsent = new Outbox();
   const alert = jest.fn<void, Parameters<System['alert']>>();
   const signIn = new SignIn({ api, persistLoginSession: persist, clearSession, toast, unsent, alert });
   return { api, shown, clearSession, unsent, alert, signIn };

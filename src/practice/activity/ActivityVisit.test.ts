@@ -265,7 +265,7 @@ describe('the time of an element', () => {
     void visit.save({ score: 70, result: '' });
     visit.next();
     jest.advanceTimersByTime(1000);
-    void visit.save({ score: 90, result: '' });
+    await visit.save({ score: 90, result: '' });
     expect(sentTo('recordUserPractic')).toMatchObject([
       { elementIdx: 2, studyTime: 32, subTime: 7, listenTime: 3.8 },
       { elementIdx: 3, studyTime: 1, subTime: 0, listenTime: 0 },
@@ -385,27 +385,20 @@ describe('saving an answer', () => {
     expect(sentTo('recordUserPractic')).toEqual([]);
   });
 
-  it.each([
-    { name: 'goes out when its pupil is back', next: 42, outcome: 'saved', scores: [86, 86] },
-    { name: 'is no news for somebody else', next: 43, outcome: 'not saved', scores: [86] },
-  ])('that the end of the session has stopped $name', async ({ next, outcome, scores }) => {
-    const { visit, student, replies, sentTo, alerts } = await openVisit({});
+  it('is no news on the sign-in page, and goes out when its pupil is back', async () => {
+    const { practice, visit, student, replies, sentTo, alerts } = await openVisit({});
     await settled();
-    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
     replies.recordUserPractic = () => {
       student.id = null;
       return offline;
     };
-    const saving = visit.saveOrTell(answer);
-    await settled();
-    replies.recordUserPractic = null;
-    await jest.advanceTimersByTimeAsync(60_000);
-    student.id = next;
-    await jest.advanceTimersByTimeAsync(1000);
-    await expect(saving).resolves.toMatchObject({ outcome });
-    expect(sentTo('recordUserPractic').map(({ score }) => score)).toEqual(scores);
+    await visit.saveOrTell(answer);
     expect(alerts).toEqual([]);
-    jest.useRealTimers();
+    replies.recordUserPractic = null;
+    student.id = 42;
+    await practice.services.unsent.settled();
+    expect(sentTo('recordUserPractic').map(({ score }) => score)).toEqual([86, 86]);
+    expect(visit.current().records[2]?.score).toBe(86);
   });
 
   it('keeps the last of two answers, however slowly the first one uploads', async () => {
@@ -413,6 +406,7 @@ describe('saving an answer', () => {
     const { visit, replies, sentTo } = await openVisit({ replies: { upload: slow.reply } });
     await settled();
     const first = visit.save(answer);
+    await settled();
     replies.upload = null;
     const second = visit.save({ ...answer, score: 95 });
     await settled();

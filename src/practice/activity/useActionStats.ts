@@ -2,6 +2,9 @@ import { useAfterWork } from '@/base/useAfterWork';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '../Practice';
 
+/** The longest that a report waits for answers, in ms: without a network they may take for ever. */
+const LAST_ANSWERS = 10_000;
+
 /**
  * Loads the figures of a report, and once more when the last answers have arrived. Without any score it waits for
  * these: the pupil would see a 0.
@@ -15,7 +18,7 @@ export function useLessonStats<Stats>(
     const isEarly = !unsent.isEmpty();
     const stats = await ask();
     if (!isEarly || !stats || hasScore(stats)) return stats;
-    await unsent.settled();
+    await unsent.settled(LAST_ANSWERS);
     return ask();
   });
   useAfterWork(unsent, () => loaded.answer && loaded.retry());

@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
+import { unsent } from '@/net/unsent';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { offline, refused, scriptedPractice, settled } from '@/practice/scripted';
 import { toast } from '@/ui/toast';
@@ -126,8 +128,11 @@ describe('the star', () => {
   it.each([
     { reply: 1, said: ['已移出错题本', '已加入错题本'] },
     { reply: refused, said: [] },
-    { reply: offline, said: [] },
-  ])('follows what the back end has done', async ({ reply, said }) => {
+    // The change waits for the network.
+    { reply: offline, said: [], isOn: false },
+  ])('stays as the pupil wants it unless that is refused', async ({ reply, said, isOn = true }) => {
+    await sysStudentModel.setData({ usId: 42 });
+    unsent.studentId = () => 42;
     const { practice, sentTo } = scriptedPractice([], { replies: { cancel: reply, add: reply } });
     Object.assign(apiClient, practice.services.client);
     const say = jest.spyOn(toast, 'say').mockImplementation();
@@ -143,6 +148,6 @@ describe('the star', () => {
       expect(sentTo('add')).toMatchObject([{ elementIdx: 3, result: spoken(40) }]);
     }
     expect(say.mock.calls.map(([text]) => text)).toEqual(said);
-    expect(star()).toBeChecked();
+    expect(screen.getByRole('checkbox', { name: '错题本', checked: isOn })).toBeOnTheScreen();
   });
 });

@@ -33,10 +33,10 @@ function removalOf(visit: Visit, elementIdx: number, correct: boolean, tries: Tr
   if (!correct || !isFirst || !dictatesFavourites(visit)) return undefined;
   const { services, coordinates } = visit;
   return async () => {
-    const isDone = await visit.collect(0, elementIdx, false, undefined, true);
+    const outcome = await visit.collect(0, elementIdx, false, undefined, true);
     if (services.studentId() !== coordinates.usId) return;
     events.trigger(FAVORITE_DICTATION_REFRESH, coordinates.usId);
-    if (!isDone) services.toast.say('听写已保存，未能确认移出生词本', 2000);
+    if (outcome !== 'taken') services.toast.say('听写已保存，未能确认移出生词本', 2000);
   };
 }
 

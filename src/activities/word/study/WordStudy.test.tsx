@@ -1,4 +1,4 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { appState } from '@/platform/scripted/appState';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
@@ -167,9 +167,8 @@ describe('a word', () => {
     lesson.student.id = signedIn;
     await end();
     lesson.student.id = 42;
-    await waitFor(() =>
-      expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 1, score: 90 }]),
-    );
+    await act(() => lesson.practice.services.unsent.settled());
+    expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 1, score: 90 }]);
     appState.enter('active');
   });
 

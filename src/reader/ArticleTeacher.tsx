@@ -4,11 +4,7 @@ import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
-import type {
-  TeacherChat,
-  TeacherChatEntry,
-  TeacherFeedbackReply,
-} from '@/practice/frame/teacher/TeacherChat';
+import type { TeacherChat, TeacherChatEntry } from '@/practice/frame/teacher/TeacherChat';
 import { TeacherTalk } from '@/practice/frame/teacher/TeacherTalk';
 import { dialogText } from '@/practice/frame/teacher/teacherRequest';
 import { useTeacherChat } from '@/practice/frame/teacher/useTeacherChat';
@@ -42,7 +38,7 @@ export function ArticleTeacher({ title, text, path, about, onClose }: ArticleTea
         question,
         dialog: dialogText(entries),
       };
-      return apiClient.post<TeacherFeedbackReply>(path, request, { timeout: PATIENCE }).catch(() => null);
+      return apiClient.post(path, request, { timeout: PATIENCE }).catch(() => null);
     },
     async begin({ resume }) {
       resume(await keptTalks.read(key).catch(() => []));

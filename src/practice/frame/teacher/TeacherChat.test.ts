@@ -86,6 +86,29 @@ it('sends a question once, also when an older example is revealed after it', asy
   expect(talk()).toEqual(['例题学习', '例题', '知识讲解', '是这样的']);
 });
 
+it('reads a reply in whatever form it comes, also one that was kept', async () => {
+  const { chat, answer } = openChat();
+  const kept = [
+    { user: 'Q' },
+    null,
+    { ai: 'R', tts: '1.mp3' },
+    { ...example, options: 'like', expand: true },
+  ];
+  chat.resume(kept);
+  chat.submitQuestion('例题学习');
+  await answer({ feedback: 'NA', example: ['I ___ apples.', '我喜欢苹果。'], options: 'like', answer: 5 });
+  expect(chat.current().entries).toEqual([
+    { user: 'Q' },
+    { ai: 'R', tts: ['1.mp3'] },
+    { ...example, options: ['like'], expand: true },
+    { user: '例题学习' },
+    { example: 'I ___ apples.\n我喜欢苹果。', options: ['like'], answer: '5', expand: false },
+  ]);
+  chat.submitQuestion('知识讲解');
+  await answer({ code: 500, errorMsg: 'busy' });
+  expect(chat.current().status).toBe('error');
+});
+
 it('gives a question that failed back, and puts the next one in its place', async () => {
   const { chat, answer, talk } = openChat();
   chat.type(' 为什么 ');

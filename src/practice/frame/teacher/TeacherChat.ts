@@ -1,4 +1,6 @@
+import { as, listOf } from '@/base/reading';
 import { Store } from '@/base/Store';
+import { readReply, said } from '@/net/aiReply';
 import type { SpeechReader } from './SpeechReader';
 
 export interface TextReply {
@@ -18,12 +20,6 @@ export interface WorkedExample {
 
 export type TeacherChatEntry = { user: string } | TextReply | WorkedExample;
 
-/** The service's reply: a text, or else a worked example. */
-export interface TeacherFeedbackReply extends Omit<WorkedExample, 'expand'> {
-  feedback?: string;
-  tts?: string[];
-}
-
 export interface TeacherChatView {
   entries: TeacherChatEntry[];
   status: 'empty' | 'waiting' | 'error';
@@ -33,11 +29,32 @@ export interface TeacherChatView {
 
 export interface TeacherChatParts {
   /** Sends the talk, whose last entry is the pupil's question. */
-  ask(entries: TeacherChatEntry[]): Promise<TeacherFeedbackReply | null>;
+  ask(entries: TeacherChatEntry[]): Promise<unknown>;
   reader: Pick<SpeechReader, 'playAudio' | 'prepare' | 'stop' | 'mute'>;
 }
 
 const OPENING = '分析错误原因';
+
+/** The teacher's part of a talk, fresh or kept: a text, or else a worked example. */
+function readTeacher(reply: unknown): TextReply | WorkedExample | undefined {
+  const read = readReply(reply, {
+    feedback: said.text,
+    ai: said.text,
+    tts: said.texts,
+    example: said.text,
+    options: said.texts,
+    answer: (value) => said.text(value) ?? as.text(value),
+    explain: said.text,
+  });
+  if (!read) return undefined;
+  const { feedback, ai = feedback, tts, ...example } = read;
+  return ai ? { ai, tts } : { ...example, expand: as.record(reply)?.expand === true };
+}
+
+const readTalk = listOf((entry): TeacherChatEntry | undefined => {
+  const user = as.text(as.record(entry)?.user);
+  return user === undefined ? readTeacher(entry) : { user };
+});
 
 /** A talk with the AI teacher. One turn at a time; a reply that comes after closing says nothing. */
 export class TeacherChat extends Store<TeacherChatView> {
@@ -53,10 +70,10 @@ export class TeacherChat extends Store<TeacherChatView> {
     if (!wasRight) void this.getTeacher([], OPENING);
   };
 
-  /** Goes on with an earlier talk. */
-  resume = (entries: TeacherChatEntry[]) => {
+  /** Goes on with an earlier talk, as it was kept. */
+  resume = (talk: unknown) => {
     this.isClosed = false;
-    this.update({ entries });
+    this.update({ entries: readTalk(talk) ?? [] });
   };
 
   /** Ends the talk. Returns whether it was still open. */
@@ -124,7 +141,7 @@ export class TeacherChat extends Store<TeacherChatView> {
     reader.stop();
     this.update({ entries, status: 'waiting' });
 
-    const reply = await ask(entries);
+    const reply = readTeacher(await ask(entries));
     if (this.isClosed) return;
     if (!reply) {
       const { input } = this.current();
@@ -133,11 +150,8 @@ export class TeacherChat extends Store<TeacherChatView> {
     }
     // An example may have been revealed meanwhile.
     const { entries: now } = this.current();
-    if (!reply.feedback) {
-      this.update({ status: 'empty', entries: [...now, { ...reply, expand: false }] });
-      return;
-    }
-    this.update({ status: 'empty', entries: [...now, { ai: reply.feedback, tts: reply.tts }] });
+    this.update({ status: 'empty', entries: [...now, reply] });
+    if (!('ai' in reply)) return;
     reader.prepare(reply.tts);
     reader.playAudio(reply.tts);
   }

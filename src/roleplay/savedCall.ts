@@ -1,3 +1,6 @@
+import { readJson } from '@/base/json';
+import { as, listOf, readFields } from '@/base/reading';
+import { readReply, said } from '@/net/aiReply';
 import type { CallTurn } from './call/view';
 
 export type { CallTurn };
@@ -20,6 +23,45 @@ export interface RolePlayAssessment extends Partial<Record<(typeof CRITERIA)[num
 export interface RolePlayReport {
   callHistory: CallTurn[];
   roleplayTeacher: RolePlayAssessment;
+}
+
+const readShare = (value: unknown) => readReply(value, { percentage_score: said.score });
+
+/** An assessment, fresh or saved. */
+export const readAssessment = (reply: unknown): RolePlayAssessment | undefined =>
+  readReply(reply, {
+    VE: readShare,
+    GA: readShare,
+    TA: readShare,
+    FC: readShare,
+    IC: readShare,
+    total_score: readShare,
+    feedback: said.text,
+  });
+
+/** What the AI service says of one turn of the pupil, fresh or saved in the turn. */
+export const readRemarks = (reply: unknown) =>
+  readReply(reply, {
+    /** 0 to 100. */
+    Score: said.score,
+    'Improved Version': said.text,
+    Explanation: said.text,
+    /** "yes" for each goal that is reached. */
+    Goals: 'record',
+  });
+
+const readTurn = (value: unknown): CallTurn => {
+  const { content = '', audio = '' } = readFields(value, { content: said.text, audio: said.texts });
+  return { ...as.record(value), content, audio };
+};
+
+/** A call that was kept, from its JSON text. */
+export function readCall(text?: string) {
+  const { callHistory = [], roleplayTeacher } = readFields(readJson<RolePlayReport>(text), {
+    callHistory: listOf(readTurn),
+    roleplayTeacher: readAssessment,
+  });
+  return { turns: callHistory, assessment: roleplayTeacher };
 }
 
 export const percentOf = (share?: Share) => share?.percentage_score ?? 0;

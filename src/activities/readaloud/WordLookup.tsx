@@ -3,6 +3,7 @@ import { getFileUrl } from '@/base/files';
 import { AI_BASE } from '@/base/settings';
 import { useLoaded } from '@/base/useLoaded';
 import { SorvaneAi } from '@/net/aiClient';
+import { readReply, said } from '@/net/aiReply';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { lookUpDefinitions, pronunciationOf } from '@/practice/word/definitions';
 import { useSafeSoundPlayer } from '@/speech/sound';
@@ -47,11 +48,15 @@ export function WordLookup({ visit, word, sentence, silence, onClose }: WordLook
 
 async function lookUpWord(visit: ActivityVisit, word: string, sentence: string) {
   const [meaning, definitions] = await Promise.all([
-    SorvaneAi.post<{ cn?: string }>('api/other/word_meaning', { sentence, word }),
+    SorvaneAi.post('api/other/word_meaning', { sentence, word }),
     lookUpDefinitions()([{ content: word }], visit),
   ]);
   const { us = '', audio } = pronunciationOf(definitions?.[0] ?? { word });
-  return { zh: meaning?.cn ?? '', us, audio: audio ? getFileUrl(audio) : spokenBy(word) };
+  return {
+    zh: readReply(meaning, { cn: said.text })?.cn ?? '',
+    us,
+    audio: audio ? getFileUrl(audio) : spokenBy(word),
+  };
 }
 
 /** The address at which the AI service says a word that no dictionary has. */

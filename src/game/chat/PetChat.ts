@@ -1,5 +1,6 @@
 import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
+import { readReply, said } from '@/net/aiReply';
 import type { AiClient } from '@/net/http/AiClient';
 import type { ToastService } from '@/ui/toast';
 import type { CupCounter } from '../CupCounter';
@@ -29,11 +30,6 @@ interface PetChatParts {
   getGameConfig(): Promise<PetGameConfig | null>;
   ensureConsent(): Promise<boolean>;
   studentId(): number | null;
-}
-
-interface Reply {
-  ai?: unknown;
-  data?: { ai?: unknown };
 }
 
 const REPLY_LIMIT = 15_000;
@@ -93,10 +89,10 @@ export class PetChat extends Store<PetChatState> {
     if ((await ensureConsent()) && isHere()) {
       this.update({ pending: message, input: this.current().input === input ? '' : this.current().input });
       const request = { dialog: JSON.stringify(dialog), prompt: persona.prompt };
-      const answer = await ai.post<Reply>('api/other/open_dialog', request, { timeout: REPLY_LIMIT });
+      const answer = await ai.post('api/other/open_dialog', request, { timeout: REPLY_LIMIT });
       if (!isHere()) return undefined;
-      const reply = answer?.ai ?? answer?.data?.ai;
-      if (typeof reply === 'string' && reply.trim()) {
+      const reply = readReply(answer, { ai: said.text })?.ai?.trim();
+      if (reply) {
         this.update({ history: [...dialog, reply], pending: '', isPaying: true });
         await this.pay(price, isHere);
       } else {

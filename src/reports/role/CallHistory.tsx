@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { getFileCdnUrl } from '@/base/files';
-import { readParams } from '@/base/routeParams';
 import { PERSONA_PICTURE } from '@/base/settings';
 import { SorvaneAi } from '@/net/aiClient';
+import { said } from '@/net/aiReply';
 import { Avatar } from '@/net/student/Avatar';
 import type { KnownStudent } from '@/net/student/students';
 import { CHAT_AVATAR, ChatLine, ChatText } from '@/practice/frame/ChatLine';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
-import type { CallTurn } from '@/roleplay/savedCall';
+import { type CallTurn, readRemarks } from '@/roleplay/savedCall';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
@@ -59,8 +59,7 @@ function AiWords(props: LineProps) {
   async function toggle() {
     setOpen(!isOpen);
     if (isOpen || translation) return;
-    const answer = await SorvaneAi.get('api/translate/zh', { sentence });
-    if (answer !== null) setTranslation(String(answer));
+    setTranslation(said.text(await SorvaneAi.get('api/translate/zh', { sentence })) ?? '');
   }
   return (
     <ChatLine
@@ -78,11 +77,7 @@ function AiWords(props: LineProps) {
 }
 
 function UserWords({ picture, ...props }: LineProps & { picture: ReactNode }) {
-  const {
-    Score = 0,
-    Explanation,
-    'Improved Version': improved,
-  } = readParams(props.turn, { Score: 'number', Explanation: 'text', 'Improved Version': 'text' });
+  const { Score = 0, Explanation, 'Improved Version': improved } = readRemarks(props.turn) ?? {};
   const isPerfect = Score > 90;
   return (
     <ChatLine isOwn avatar={picture}>

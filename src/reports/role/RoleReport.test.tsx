@@ -10,10 +10,21 @@ const call = {
   ],
   roleplayTeacher: { VE: { percentage_score: 80 }, feedback: 'Good!' },
 };
+/** As it was saved when the AI service answered in other forms. */
+const oddCall = {
+  callHistory: [null, { content: ['Noodles,', 'please.'], Score: '85', 'Improved Version': 'NA' }],
+  roleplayTeacher: { VE: { percentage_score: '80' }, feedback: { zh: '很好' } },
+};
 const record = { elementIdx: 0, score: 87 };
 
 it.each([
   { name: 'a call', descRecords: [record], saved: call, texts: ['87', 'Good!', '完美', 'Hello there!'] },
+  {
+    name: 'a call that was saved in another form',
+    descRecords: [record],
+    saved: oddCall,
+    texts: ['有改进空间', '学习建议'],
+  },
   {
     name: 'no score for a call that nobody assessed',
     descRecords: [],
@@ -37,5 +48,6 @@ it.each([
   await act(settled);
   expect(sentTo('getStudents')).toEqual([{ accountId: 12 }]);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('AI优化：')).toBeNull();
   expect(screen.queryAllByRole('heading', { name: /^得分/ })).toHaveLength(descRecords.length);
 });

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { readParams } from '@/base/routeParams';
 import type { ReportProps } from '@/practice/activity/props';
 import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { CRITERIA, percentOf, type RolePlayAssessment } from '@/roleplay/savedCall';
@@ -79,7 +78,7 @@ const Analysis = ({ assessment, onReportError }: AnalysisProps) => (
       </Text>
       <IconTap label="报告错误" icon="point" size={14} onPress={onReportError} style={styles.report} />
     </View>
-    <Text style={styles.text}>{readParams(assessment, { feedback: 'text' }).feedback}</Text>
+    <Text style={styles.text}>{assessment.feedback}</Text>
   </View>
 );
 

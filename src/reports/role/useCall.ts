@@ -1,10 +1,9 @@
-import { readJson } from '@/base/json';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '@/practice/Practice';
-import type { RolePlayReport } from '@/roleplay/savedCall';
+import { readCall } from '@/roleplay/savedCall';
 
 /** Between any white space, and none in an empty text. */
-const countSpoken = (text = '') => text.split(/\s+/).filter(Boolean).length;
+const countSpoken = (text: string) => text.split(/\s+/).filter(Boolean).length;
 
 /** What was kept of a call: the talk, and what the teacher thinks of it. Nothing, if the teacher could not be asked. */
 export function useCall(practice: Practice) {
@@ -15,9 +14,9 @@ export function useCall(practice: Practice) {
       usId: shownStudent,
       keyName: `${tbuId}-${planEncode}`,
     });
-    return readJson<RolePlayReport>(saved?.result);
+    return readCall(saved?.result);
   });
-  const { callHistory: turns = [], roleplayTeacher: assessment } = answer ?? {};
+  const { turns = [], assessment } = answer ?? {};
   const words = turns.reduce((sum, { content }) => sum + countSpoken(content), 0);
   return { isLoaded: !!answer, turns, assessment, words, failed, retry };
 }

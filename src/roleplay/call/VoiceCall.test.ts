@@ -2,15 +2,14 @@ import { deferred } from '@/base/deferred';
 import { scriptedPhone, settled } from '../scripted';
 import { mergeRecognizedText } from './mergeRecognizedText';
 import { type CallPlan, VoiceCall } from './VoiceCall';
-import type { TalkReply } from './view';
 
 jest.mock('@/speech/services', () => ({}));
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
-function scripted(changes: Partial<CallPlan<TalkReply>> = {}) {
+function scripted(changes: Partial<CallPlan> = {}) {
   const phone = scriptedPhone();
-  const talk = jest.fn(async (): Promise<TalkReply | null> => ({ ai: 'Anything else?', tts: 'else.mp3' }));
+  const talk = jest.fn(async (): Promise<unknown> => ({ ai: 'Anything else?', tts: 'else.mp3' }));
   const opening = { content: 'Hello!', audio: 'hello.mp3' };
   const call = new VoiceCall(phone.parts, { opening, countsFrom: 'opening', talk, ...changes });
   const close = call.open();
@@ -31,6 +30,8 @@ it.each([
   ['good', 'good morning', 'good morning'],
   ['see you', 'tomorrow', 'see you tomorrow'],
   ['see you', '  ', 'see you'],
+  ['No.', 'I want some noodles.', 'No. I want some noodles.'],
+  ['I like it.', 'It is red.', 'I like it. It is red.'],
 ])('merges "%s" and "%s"', (current, segment, merged) => {
   expect(mergeRecognizedText(current, segment)).toBe(merged);
 });
@@ -59,8 +60,18 @@ it('takes turns: Rilo, cue, pupil, cue, and Rilo again as soon as the pupil is d
   expect(call.current()).toMatchObject({ callStatus: 'Listening...', utterance: '' });
 });
 
+it('listens at once after a line without a sound', async () => {
+  const { call, listen, say, hear, texts } = scripted({
+    talk: async () => ({ ai: ['Anything', 'else?'], tts: null }),
+  });
+  await listen();
+  await say('Hello');
+  await hear('start.mp3');
+  expect([texts().at(-1), call.current().callStatus]).toEqual(['Anything\nelse?', 'Listening...']);
+});
+
 it('opens no turn for sentences that come after the stop, nor by a replay while Rilo thinks', async () => {
-  const answer = deferred<TalkReply | null>();
+  const answer = deferred<unknown>();
   const { call, listen, say, understand, player, sockets, texts } = scripted({ talk: () => answer.promise });
   await listen();
   await say('Hello');
@@ -230,7 +241,7 @@ it('drops a turn that ends under the hang-up question, and listens again after a
 });
 
 it('is silent once it has ended, and lets late findings into their own turn until the page closes', async () => {
-  const answer = deferred<TalkReply | null>();
+  const answer = deferred<unknown>();
   const { call, close, listen, say, player, device, playing, texts } = scripted({
     talk: () => answer.promise,
   });

@@ -1,10 +1,11 @@
 import { beforeSecondTry } from '@/base/pause';
 import { Store } from '@/base/Store';
+import { readReply, said } from '@/net/aiReply';
 import type { AppState } from '@/platform/appState.types';
 import type { OneSound } from '@/speech/sound/OneSound';
 import { PupilTurns, type TurnEvents, type TurnParts } from './PupilTurns';
 import { Ticker } from './Ticker';
-import { CALL_SECONDS, type CallTurn, type CallView, type TalkReply } from './view';
+import { CALL_SECONDS, type CallTurn, type CallView } from './view';
 
 export interface CallParts extends TurnParts {
   sound: Pick<OneSound, 'play' | 'pause' | 'stop'>;
@@ -14,15 +15,13 @@ export interface CallParts extends TurnParts {
 }
 
 /** What differs between the calls. */
-export interface CallPlan<Reply extends TalkReply> {
+export interface CallPlan {
   /** Rilo's first line, played when the call opens. */
   opening?: CallTurn;
   /** The countdown may wait until the pupil is first asked to speak. */
   countsFrom: 'opening' | 'first cue';
-  /** Rilo's answer to the talk so far; null when none came. */
-  talk(history: CallTurn[]): Promise<Reply | null>;
-  /** What Rilo's turn keeps of a reply, besides its text and sound. */
-  keeps?(reply: Reply): object;
+  /** Has the AI service answer the talk so far. */
+  talk(history: CallTurn[]): Promise<unknown>;
   /** The pupil's turn stands at `index`; Rilo's answer is on its way. */
   onPupilTurn?(index: number): void;
   onReply?(): void;
@@ -39,7 +38,7 @@ const SEND_CUE = 'assets/action/role_playing/send.mp3';
  * A phone call with Rilo: Rilo speaks, a cue asks the pupil to, and what is understood goes to the AI service, whose
  * reply Rilo speaks next. Once the call has ended nothing plays, listens or joins the talk any more.
  */
-export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallView> {
+export class VoiceCall extends Store<CallView> {
   private isOpen = false;
   private turns: PupilTurns;
   private hasRetried = false;
@@ -54,7 +53,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   constructor(
     private parts: CallParts,
-    private plan: CallPlan<Reply>,
+    private plan: CallPlan,
   ) {
     super({
       callStatus: 'AI Calling...',
@@ -82,7 +81,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
     this.isOpen = true;
     const stopListening = this.turns.open();
     const unfollow = this.parts.appState.onPhase((phase) => phase === 'active' && this.reopenTurn());
-    this.playAudio(this.plan.opening?.audio);
+    this.speak(this.plan.opening);
     this.runCounters();
     return () => {
       unfollow();
@@ -103,7 +102,7 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
   /** Rilo says the last line again, and the pupil speaks after it. */
   replay = () => {
     const { callStatus, history } = this.current();
-    if (callStatus !== 'Thinking...' && callStatus !== 'Retrying') this.playAudio(history.at(-1)?.audio);
+    if (callStatus !== 'Thinking...' && callStatus !== 'Retrying') this.speak(history.at(-1));
   };
 
   askHangUp = (showHangUp = true) => {
@@ -116,11 +115,11 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   // Rilo speaks
 
-  private playAudio(paths: string | string[] = []) {
-    const queue = [paths].flat().filter(Boolean);
-    if (this.isOver() || queue.length === 0) return;
+  /** A line without a sound can be read, and the pupil speaks at once. */
+  private speak(turn?: CallTurn) {
+    if (this.isOver() || !turn) return;
     this.dropTurn();
-    this.playFrom(queue);
+    this.playFrom([turn.audio].flat().filter(Boolean));
   }
 
   private playFrom([path, ...rest]: string[]) {
@@ -194,8 +193,9 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
 
   private async ask(): Promise<void> {
     const reply = await this.plan.talk(this.current().history);
+    const line = readReply(reply, { ai: said.text, tts: said.texts, stage: 'text' });
     if (this.isOver()) return;
-    if (!reply?.ai) {
+    if (!line?.ai) {
       if (this.hasRetried) {
         this.finish('network');
         return;
@@ -206,9 +206,9 @@ export class VoiceCall<Reply extends TalkReply = TalkReply> extends Store<CallVi
       return this.isOver() ? undefined : this.ask();
     }
     this.hasRetried = false;
-    const turn = { content: reply.ai, audio: reply.tts ?? '', ...this.plan.keeps?.(reply) };
+    const turn = { content: line.ai, audio: line.tts ?? '', stage: line.stage };
     this.update({ history: [...this.current().history, turn] });
-    this.playAudio(turn.audio);
+    this.speak(turn);
     this.plan.onReply?.();
   }
 

@@ -9,12 +9,6 @@ export interface CallTurn {
   [field: string]: unknown;
 }
 
-/** The AI service's next line for Rilo. */
-export interface TalkReply {
-  ai?: string;
-  tts?: string | string[];
-}
-
 type CallStatus =
   'AI Calling...' | 'Speaking...' | 'Listening...' | 'Thinking...' | 'Retrying' | 'Paused' | '录音失败' | '';
 

@@ -4,7 +4,7 @@ import type { CallTurn } from '../call/view';
 import { requestAssessment } from '../report/requestAssessment';
 import { buildSkillDialog } from './evaluationCall';
 import type { PendingEvaluationReport, PendingReports } from './PendingReports';
-import { SKILLS, type SkillRating } from './SkillRating';
+import { readSkillRating, type SkillRating } from './SkillRating';
 
 export type RatingPhase =
   'requesting' | 'retrying' | 'saving' | 'save_retrying' | 'pending' | 'error' | 'success';
@@ -70,9 +70,9 @@ export class EvaluationRating extends Store<RatingView> {
     const generation = reports.beginEvaluationGeneration(owner);
     this.show('requesting');
     const dialog = JSON.stringify(buildSkillDialog(callHistory));
-    const payload = await requestAssessment<SkillRating>(
-      async () => (this.isActive() ? ai.post('/api/skill/rating', { dialog }) : null),
-      ['rating', ...SKILLS],
+    const payload = await requestAssessment(
+      async () =>
+        this.isActive() ? readSkillRating(await ai.post('/api/skill/rating', { dialog })) : undefined,
       () => this.show('retrying'),
     );
     if (!payload) {

@@ -3,7 +3,7 @@ import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { PendingReports } from './PendingReports';
-import type { SkillRating } from './SkillRating';
+import { readSkillRating, type SkillRating } from './SkillRating';
 
 interface EvaluationView {
   /** "": it isn't known yet, or another page is on screen. */
@@ -64,9 +64,10 @@ export class EvaluationVisit extends Store<EvaluationView> {
   /** An empty rating when the pupil has none; null when nobody can say. */
   private async loadSaved(): Promise<SkillRating | null> {
     const asked = { usId: this.parts.studentId(), type: 'en_level' };
-    const reply = await this.parts.client.getRaw<string | SkillRating>('/api/user/getFeedback', asked);
+    const reply = await this.parts.client.getRaw('/api/user/getFeedback', asked);
     if (reply?.code !== 200) return null;
-    return typeof reply.data === 'string' ? readJson<SkillRating>(reply.data) : (reply.data ?? {});
+    const { data } = reply;
+    return readSkillRating(typeof data === 'string' ? readJson(data) : data) ?? {};
   }
 
   private async startWithConsent(onRefused = () => {}) {

@@ -1,6 +1,6 @@
 import type { AiClient } from '@/net/http/AiClient';
 import { type CallParts, VoiceCall } from '../call/VoiceCall';
-import { CALL_SECONDS, type CallTurn, type TalkReply } from '../call/view';
+import { CALL_SECONDS, type CallTurn } from '../call/view';
 
 /** The first line of every evaluation; its sound lies under this very path. */
 const EVALUATION_GREETING_TURN: CallTurn = {
@@ -26,7 +26,7 @@ export function stageOf(turns: CallTurn[]): string {
 }
 
 export function createEvaluationCall(parts: CallParts & { ai: Pick<AiClient, 'post'> }) {
-  const call: VoiceCall<TalkReply & { stage?: number | string }> = new VoiceCall(parts, {
+  const call: VoiceCall = new VoiceCall(parts, {
     opening: { ...EVALUATION_GREETING_TURN },
     countsFrom: 'first cue',
     talk: (turns) =>
@@ -34,7 +34,6 @@ export function createEvaluationCall(parts: CallParts & { ai: Pick<AiClient, 'po
         dialog: JSON.stringify(buildSkillDialog(turns)),
         duration: CALL_SECONDS - call.current().remainingSeconds,
       }),
-    keeps: ({ stage }) => ({ stage }),
   });
   return call;
 }

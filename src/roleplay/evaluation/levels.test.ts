@@ -13,9 +13,9 @@ it('reads a rating, whatever is missing in it', () => {
   });
   expect(rated('C1', 88, 87, 86, 86)).toMatchObject({ rating: 'C1', level: undefined, overall: 86 });
   const odd = { rating: { level: 'B1' }, VA: { feedback: ['Good'], suggestion: 'Read more.' }, GA: 'B1' };
-  expect(readRating(odd as never)).toMatchObject({
+  expect(readRating(odd)).toMatchObject({
     rating: 'A0',
-    skills: [{ feedback: undefined, suggestion: 'Read more.' }, {}, {}, {}],
+    skills: [{ feedback: 'Good', suggestion: 'Read more.' }, {}, {}, {}],
   });
   expect(readRating({})).toMatchObject({
     rating: 'A0',

@@ -1,5 +1,4 @@
-import { readParams } from '@/base/routeParams';
-import { SKILLS, type SkillRating } from './SkillRating';
+import { readSkillRating, SKILLS } from './SkillRating';
 
 interface Level {
   name: string;
@@ -62,12 +61,11 @@ const LEVELS: Record<string, Level> = {
   },
 };
 
-/** What a rating says, with everything filled in that may be missing or of no use. */
-export function readRating(data: SkillRating) {
-  const rating = readParams(data, { rating: 'text' }).rating || 'A0';
-  const skills = SKILLS.map((name) =>
-    readParams(data[name], { score: 'number', feedback: 'text', suggestion: 'text' }),
-  );
+/** What a rating says, with everything filled in that may be missing. */
+export function readRating(data: unknown) {
+  const read = readSkillRating(data);
+  const rating = read?.rating || 'A0';
+  const skills = SKILLS.map((name) => read?.[name] ?? {});
   const scores = skills.map(({ score = 0 }) => score);
   const overall = Math.trunc(scores.reduce((sum, score) => sum + score, 0) / scores.length);
   const level = Object.hasOwn(LEVELS, rating) ? LEVELS[rating] : undefined;

@@ -43,8 +43,8 @@ async function scripted({ ai = {}, replies = {} }: { ai?: Answers; replies?: Ans
   const asked: { name: string; body: Record<string, string> }[] = [];
   const answers: Answers = {
     talker_v2: { ai: 'And to drink?', tts: ['drink.mp3'] },
-    evaluate: { Score: 92, Goals: { 1: 'yes', 2: 'no' } },
-    suggest_v2: { answers: ['Milk, please.'] },
+    evaluate: { Score: '92', Goals: { 1: 'yes', 2: 'no' } },
+    suggest_v2: { answers: 'Milk, please.' },
     teacher: { ...shares(80), feedback: 'Good!' },
     ...ai,
   };
@@ -155,7 +155,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups once', asyn
     ai: {
       teacher: [
         { code: 500, errorMsg: 'busy' },
-        { ...shares(80), feedback: 'Good!' },
+        { ...shares(80), VE: { percentage_score: '80' }, GA: { percentage_score: 110 }, feedback: ['Good!'] },
       ],
     },
     replies: { recordUserPractic: 1, addRecordExt: () => (reports.shift() ? 1 : refused) },
@@ -175,7 +175,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups once', asyn
     '/api/useritem/add',
     '/api/record/recordUserPractic',
   ]);
-  expect(sentTo('point')).toEqual([{ reason: 'role', type: 'card', amount: 48, remark: 'Food', usId: 42 }]);
+  expect(sentTo('point')).toEqual([{ reason: 'role', type: 'card', amount: 50, remark: 'Food', usId: 42 }]);
   expect(sentTo('addRecordExt')[0]).toMatchObject({ usId: 42, keyName: '200101-0-7001-role' });
   expect(JSON.parse(String(sentTo('addRecordExt')[0]?.result))).toMatchObject({
     callHistory: [{}, { audio: expect.stringMatching(/^stu/), Score: 92 }, {}],

@@ -1,5 +1,6 @@
 import { Store } from '@/base/Store';
 import { within } from '@/base/within';
+import { readReply, said } from '@/net/aiReply';
 import type { AiClient } from '@/net/http/AiClient';
 import { SecondsCounter } from '@/practice/activity/SecondsCounter';
 import type { VisitedAction } from '@/practice/activity/view';
@@ -7,7 +8,7 @@ import { reportLeaveTime } from '@/practice/freeStudyTime';
 import { type CallParts, VoiceCall } from '../call/VoiceCall';
 import type { CallTurn } from '../call/view';
 import { requestAssessment } from '../report/requestAssessment';
-import { CRITERIA, type RolePlayAssessment } from '../savedCall';
+import { readAssessment, readRemarks } from '../savedCall';
 import { saveRecord } from './saveRecord';
 import { describeCall, openingOf, type RolePlayStory } from './story';
 
@@ -111,7 +112,7 @@ export class RolePlay extends Store<RolePlayView> {
     const { targetWords } = this.scene;
     const endsNow = !this.hasSaidToEnd && this.call.current().remainingSeconds < CLOSING;
     this.hasSaidToEnd ||= endsNow;
-    return this.parts.ai.post<{ ai?: string; tts?: string | string[] }>('api/roleplay/talker_v2', {
+    return this.parts.ai.post('api/roleplay/talker_v2', {
       ...this.describe(turns),
       ...(targetWords.length > 0 && { target_words: JSON.stringify(targetWords) }),
       ...(endsNow && { prompt: 'End the conversation' }),
@@ -119,14 +120,13 @@ export class RolePlay extends Store<RolePlayView> {
   };
 
   private async evaluate(index: number) {
-    const path = 'api/roleplay/evaluate';
-    const found = await this.parts.ai.post<{ Goals?: Record<string, string> }>(path, this.describe());
+    const found = readRemarks(await this.parts.ai.post('api/roleplay/evaluate', this.describe()));
     if (!found || !this.isOpen) return;
     this.call.amend(index, found);
     this.filterGoalsByValue(found.Goals ?? {});
   }
 
-  private filterGoalsByValue(goals: Record<string, string>) {
+  private filterGoalsByValue(goals: Record<string, unknown>) {
     const { doneGoals } = this.current();
     const reached = Object.keys(goals).filter((key) => goals[key] === 'yes');
     const newGoals = reached.filter((key) => !doneGoals.includes(key));
@@ -138,12 +138,12 @@ export class RolePlay extends Store<RolePlayView> {
   }
 
   private async suggest() {
-    const path = 'api/roleplay/suggest_v2';
     const { length } = this.call.current().history;
-    const found = await this.parts.ai.post<{ answers?: string[] }>(path, this.describe());
+    const reply = await this.parts.ai.post('api/roleplay/suggest_v2', this.describe());
+    const suggestions = readReply(reply, { answers: said.texts })?.answers;
     // Answers to an earlier line would confuse.
     const isWanted = this.isOpen && length === this.call.current().history.length;
-    if (isWanted && found?.answers?.length) this.update({ suggestions: found.answers });
+    if (isWanted && suggestions) this.update({ suggestions });
   }
 
   /** The recording's key goes into the turn that holds it, however far the talk has gone on. */
@@ -165,9 +165,8 @@ export class RolePlay extends Store<RolePlayView> {
     if (this.current().report) return;
     this.call.hangUp();
     this.update({ report: 'requesting' });
-    const assessment = await requestAssessment<RolePlayAssessment>(
-      () => this.parts.ai.post('api/roleplay/teacher', this.describe()),
-      [...CRITERIA, 'total_score', 'feedback'],
+    const assessment = await requestAssessment(
+      async () => readAssessment(await this.parts.ai.post('api/roleplay/teacher', this.describe())),
       () => this.update({ report: 'retrying' }),
     );
     if (!this.isOpen) return;

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   title: { ...Type.title, fontWeight: '600' },
   besideClose: { marginRight: s(28) },
   betweenClose: { marginHorizontal: s(28) },
-  after: { ...Type.label, marginTop: s(8), color: Ink.muted },
+  after: { ...Type.label, marginTop: s(8), color: hexAlpha(Ink.strong, 0.5) },
   afterCentred: { ...Type.note, textAlign: 'center' },
   close: {
     position: 'absolute',

@@ -14,7 +14,7 @@ import { isTablet } from '@/base/device';
 import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
-import { sayDisabled } from './sayDisabled';
+import { inBrowser } from './inBrowser';
 import { Text } from './Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
@@ -82,7 +82,7 @@ export function ThemedButton({
 
   return (
     <Pressable
-      ref={sayDisabled(isDead)}
+      ref={inBrowser({ 'aria-disabled': isDead })}
       role="button"
       aria-disabled={inactive}
       aria-busy={loading}

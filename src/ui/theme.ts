@@ -88,7 +88,7 @@ export const Type = {
 export const Ink = {
   strong: Colors.light.text,
   soft: 'rgba(17, 24, 28, 0.7)',
-  muted: 'rgba(17, 24, 28, 0.5)',
+  muted: 'rgba(17, 24, 28, 0.6)',
   faint: 'rgba(17, 24, 28, 0.35)',
   line: 'rgba(17, 24, 28, 0.15)',
   /** What is chosen or right, and links. */

@@ -39,7 +39,6 @@ export function NameField({ name, onChange }: NameFieldProps) {
       <TextInput
         aria-label="用户昵称"
         placeholder="请输入"
-        placeholderTextColor={Ink.faint}
         value={typed ?? name}
         onChangeText={type}
         onBlur={() => void save()}

@@ -14,7 +14,6 @@ export function SentenceField({ dictation }: DictationProps) {
         multiline
         rows={isTurnedTablet ? 2 : 3}
         placeholder="输入英文句子"
-        placeholderTextColor={Ink.faint}
         aria-label="输入英文句子"
         aria-hidden={!!result}
         returnKeyType={result ? 'next' : 'go'}

@@ -64,7 +64,6 @@ export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDial
         <TextInput
           aria-label="账号"
           placeholder="请输入账号"
-          placeholderTextColor={Ink.faint}
           value={account}
           onChangeText={setAccount}
           readOnly={busy}
@@ -80,7 +79,6 @@ export function ReviewLoginDialog({ visible, onClose, inviter }: ReviewLoginDial
           ref={passwordInput}
           aria-label="密码"
           placeholder="请输入密码"
-          placeholderTextColor={Ink.faint}
           value={password}
           onChangeText={setPassword}
           readOnly={busy}

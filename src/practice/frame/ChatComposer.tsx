@@ -38,7 +38,6 @@ export function ChatComposer({ value, placeholder, busy, closeLabel = '完成', 
           value={value}
           onChangeText={props.onChange}
           placeholder={placeholder}
-          placeholderTextColor={Ink.faint}
           aria-label={placeholder}
           onContentSizeChange={({ nativeEvent }) => setTextHeight(nativeEvent.contentSize.height)}
           style={[styles.input, { height }]}

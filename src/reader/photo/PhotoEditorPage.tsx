@@ -81,7 +81,6 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
             <TextInput
               aria-label="标题"
               placeholder={`标题，如“${exampleTitle}”`}
-              placeholderTextColor={Ink.faint}
               maxLength={TITLE_MAX}
               value={content.title}
               onChangeText={(title) => change(() => ({ title }) as Partial<Content>)}

@@ -42,7 +42,6 @@ export function WordFields({ words, hasKeyboard, onChange, onRemove }: WordField
             aria-label={`${word}的中文`}
             // What the back end shows as long as the pupil writes nothing.
             placeholder={meaning || '中文'}
-            placeholderTextColor={Ink.faint}
             value={chinese ?? ''}
             onFocus={onFocus}
             onChangeText={(text) => onChange(key, { chinese: text })}

@@ -28,7 +28,6 @@ export function StudyGuideStep1() {
         onChangeText={setEntered}
         onSubmitEditing={next}
         placeholder="请输入"
-        placeholderTextColor={Ink.faint}
         returnKeyType="next"
         selectTextOnFocus
         style={styles.input}

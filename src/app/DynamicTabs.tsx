@@ -1,9 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Image, useWindowDimensions } from 'react-native';
+import type { ReactNode } from 'react';
+import { Image, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
+import { useOnScreen } from '@/base/useOnScreen';
 import { device } from '@/platform/device';
 import { isDuoOuterScreen } from '@/ui/page';
+import { covered } from '@/ui/page/covered';
 import { loadPage } from './loadPage';
 import { PageBoundary } from './PageBoundary';
 import { Config } from './routes';
@@ -29,7 +32,7 @@ export function DynamicTabs() {
     <Tabs.Navigator
       initialRouteName={Config.entryPage}
       backBehavior="initialRoute"
-      screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
+      screenLayout={({ children }) => <TabPage>{children}</TabPage>}
       screenOptions={{
         headerShown,
         tabBarActiveTintColor: selectedColor,
@@ -60,5 +63,14 @@ export function DynamicTabs() {
         />
       ))}
     </Tabs.Navigator>
+  );
+}
+
+/** A browser's Tab key leaves out the tabs that aren't shown. */
+function TabPage({ children }: { children: ReactNode }) {
+  return (
+    <View {...covered(!useOnScreen())} style={{ flex: 1 }}>
+      <PageBoundary>{children}</PageBoundary>
+    </View>
   );
 }

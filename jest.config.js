@@ -5,6 +5,7 @@ const alias = {
 };
 /** The native projects of `npm test` lie there, with a package.json of the same name. */
 const modulePathIgnorePatterns = ['<rootDir>/.cache/'];
+const engine = '<rootDir>/tools/jest/engine.ts';
 const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
 
 /** Packages that come as ES modules only are turned into what Jest reads. */
@@ -33,6 +34,7 @@ module.exports = {
       transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
       modulePathIgnorePatterns,
       moduleNameMapper: alias,
+      setupFilesAfterEnv: [engine],
     },
     {
       displayName: 'screens',
@@ -42,7 +44,7 @@ module.exports = {
       transformIgnorePatterns: withNoble,
       modulePathIgnorePatterns,
       moduleNameMapper: { ...alias, '^@shopify/flash-list$': '<rootDir>/tools/jest/FlashList.tsx' },
-      setupFilesAfterEnv: ['<rootDir>/tools/jest/screens.ts'],
+      setupFilesAfterEnv: [engine, '<rootDir>/tools/jest/screens.ts'],
     },
     {
       displayName: 'browser',

@@ -1,9 +1,10 @@
+import { deferred } from '@/base/deferred';
 import { type Capture, Recorder } from './recorder';
 import { ScriptedFiles } from './scripted/files';
 
 class ScriptedCapture implements Capture {
   closed = false;
-  opened = Promise.withResolvers<void>();
+  opened = deferred();
   hear!: (samples: Uint8Array) => void;
 
   open(onSamples: (samples: Uint8Array) => void) {

@@ -91,8 +91,8 @@ export function wordDetail(
 ): WordDetail | undefined {
   if (kind === '音标发音') return phonemeDetail(record);
   const { title, keys } = WORD_DETAILS[kind];
-  const rows = listOf(record.单词之和统计?.[kind]?.子维度)
-    .toSorted((a, b) => meanScore(a, keys) - meanScore(b, keys))
+  const rows = [...listOf(record.单词之和统计?.[kind]?.子维度)]
+    .sort((a, b) => meanScore(a, keys) - meanScore(b, keys))
     .map((entry) => ({
       content: String(entry.content ?? ''),
       cells: keys.map((key) => scoreCell(entry[key] as number)),

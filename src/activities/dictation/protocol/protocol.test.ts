@@ -52,7 +52,7 @@ it.each([
 const build = (item: object, options: object = { requireExactSource: true, requiredFeatures: [] }) =>
   buildDictationQuestions([{ uuid: 900001, zh: '译文', ...item }], options)?.[0];
 const inOrder = (question: ReturnType<typeof build>) =>
-  question?.blocks.toSorted((a, b) => a.id - b.id).map(({ text }) => text);
+  question && [...question.blocks].sort((a, b) => a.id - b.id).map(({ text }) => text);
 
 describe('a sentence', () => {
   it.each([

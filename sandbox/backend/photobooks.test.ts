@@ -31,6 +31,8 @@ it('finds the words in what was read of a page, one column after the other', () 
   ]);
   const single = ['horse  /ha:s/  nmn', 'sheep  绵羊', 'cow  n.  奶牛'];
   expect(listedWords(single).map(({ word }) => word)).toEqual(['horse', 'sheep', 'cow']);
+  const misread = ['Word list', 'bridge', 'window  窗户', 'evening 傍晚 summer'];
+  expect(listedWords(misread).map(({ word }) => word)).toEqual(['bridge', 'window', 'evening', 'summer']);
   const marked = [
     'I  pron. 我',
     'P.E.  /pi:  i:/  体育课',

@@ -12,6 +12,8 @@ const LANGUAGES = ['eng', 'chi_sim'];
 const SUREST_NONSENSE = 58;
 /** Per cent. English words are read with more, phonetic signs and Chinese that look like letters with less. */
 const SURE = 65;
+/** What is hardly ever one of those: a word too many is taken away with one tap, a lost one can't be brought back. */
+const LIKE_A_WORD = /^[a-z]{4,}$/i;
 /** The reader takes much memory: it goes when nobody has needed it for a while. */
 const KEPT_MS = 60_000;
 
@@ -56,7 +58,8 @@ function sureText({ text, words }: Line): string {
     const [before = ''] = rest.split(word.text, 1);
     rest = rest.slice(before.length + word.text.length);
     const isEnglish = /[a-z]/i.test(word.text) && !/\p{Script=Han}/u.test(word.text);
-    sure += before + (hasWord && isEnglish && word.confidence < SURE ? '' : word.text);
+    const isGuess = isEnglish && word.confidence < SURE && !LIKE_A_WORD.test(word.text);
+    sure += before + (hasWord && isGuess ? '' : word.text);
     hasWord ||= isEnglish;
   }
   return sure.trim();

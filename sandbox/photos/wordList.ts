@@ -6,6 +6,9 @@ const ENGLISH = new RegExp(`^(?:\\d+\\s*[.、)]?\\s*)?(${WORD.source})(.*)$`, 'i
 const AFTER_WORD = /^($|[.(（,，]|\/[a-z]{3}|\p{Script=Han})/iu;
 const PART_OF_SPEECH = /(^| )(n|v\.?[ti]?|adj|adv|prep|pron|conj|num|int|art|aux)\.?$/;
 const CHINESE = /\p{Script=Han}[\p{Script=Han}，、；,;…（）() ]*/gu;
+const CELL_END = /\s{2,}|(?<=\p{Script=Han})\s(?=[a-z]{2})/iu;
+/** Such as "Words and expressions". */
+const HEADING = /^[A-Z]\S* \S/;
 const LONGEST_PHRASE = 4;
 
 interface ListedWord {
@@ -15,19 +18,20 @@ interface ListedWord {
 
 /**
  * The words of a photographed word list, column by column, each with the longest piece of Chinese behind it: phonetic
- * signs may look like single characters. What stands apart by several blanks is a cell.
+ * signs may look like single characters. What stands apart by several blanks is a cell, and so is a word behind Chinese.
  */
 export function listedWords(lines: string[]): ListedWord[] {
   const columns: ListedWord[][] = [];
-  const rows = lines.map((line) => line.trim().split(/\s{2,}/));
-  // Headings stand above the first word that has anything behind it.
+  const rows = lines.map((line) => line.trim().split(CELL_END));
+  // Headings stand above the first word that has anything behind it; so may a word whose Chinese wasn't read.
   const first = rows.findIndex(
     ([cell = '', ...more]) => wordIn(cell) && (more.length || wordIn(cell) !== cell),
   );
   const wordsIn = rows.map((cells) => cells.filter((cell) => wordIn(cell).length > 1).length).filter(Boolean);
   // A single English cell behind a word is a phonetic sign that was misread.
   const hasColumns = 2 * wordsIn.filter((count) => count > 1).length >= wordsIn.length;
-  for (const cells of rows.slice(Math.max(0, first))) {
+  for (const [row, cells] of rows.entries()) {
+    if (row < first && HEADING.test(cells[0] ?? '')) continue;
     let column = -1;
     let last: ListedWord | undefined;
     for (const cell of cells) {

@@ -23,7 +23,6 @@ export interface SavedSentence {
   content: string;
 }
 
-const MOST_SENTENCES = 200;
 /** Shorter texts need no map. */
 const MAPPED_FROM = 6;
 
@@ -117,9 +116,7 @@ export class Articles {
   }
 
   private lessonOf(title: string, sentences: SavedSentence[], before: Element[] = []): PhotoLesson {
-    if (!sentences.length || sentences.length > MOST_SENTENCES) {
-      throw new Refusal(`sentences: expected 1 to ${MOST_SENTENCES}, got ${sentences.length}`);
-    }
+    if (!sentences.length) throw new Refusal('sentences: expected at least one');
     let last = Math.max(0, ...[...sentences, ...before].map(({ uuid = 0 }) => uuid));
     const elements = sentences.map(({ uuid = ++last, content }) => {
       const said = spokenBy(content);

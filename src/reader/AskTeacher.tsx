@@ -9,14 +9,20 @@ const Teacher = lazyPanel(async () => (await import('./ArticleTeacher')).Article
 
 interface AskTeacherProps extends Pick<ArticleTeacherProps, 'title' | 'path' | 'about'> {
   sentences: TextbookElement[];
+  /** Ends what is heard of the text: the teacher speaks, too. */
+  silence(): void;
 }
 
 /** Opens a talk with the AI teacher about the whole text. */
-export function AskTeacher({ sentences, ...article }: AskTeacherProps) {
+export function AskTeacher({ sentences, silence, ...article }: AskTeacherProps) {
   const [isOpen, setOpen] = useState(false);
+  function open() {
+    silence();
+    setOpen(true);
+  }
   return (
     <>
-      <TextTap label="AI 老师" icon="laoshi1" onPress={() => setOpen(true)} />
+      <TextTap label="AI 老师" icon="laoshi1" onPress={open} />
       {isOpen && (
         <Teacher
           {...article}

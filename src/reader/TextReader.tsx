@@ -43,7 +43,13 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
         title={visit.title}
         headerLeft={content?.title}
         rightNode={
-          <AskTeacher title={title} sentences={elements} path="/api/book/teacher" about={{ tbuId, tbcId }} />
+          <AskTeacher
+            title={title}
+            sentences={elements}
+            path="/api/book/teacher"
+            about={{ tbuId, tbcId }}
+            silence={sound.stop}
+          />
         }
       />
       <SentenceList

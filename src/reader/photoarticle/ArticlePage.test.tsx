@@ -33,6 +33,9 @@ it('plays the sentence that is tapped, or from there all that have sound, again 
     heard.push(trackPlayer.track?.title);
   }
   expect(heard).toEqual(['It rains.', 'The sun comes out.', 'It rains.']);
+  expect(screen.getByRole('button', { name: '暂停' })).toBeOnTheScreen();
+  await press('AI 老师');
+  expect(screen.getByRole('button', { name: '播放' })).toBeOnTheScreen();
   await press('结束播放');
   expect(screen.getByRole('button', { name: 'AI 领读' })).toBeOnTheScreen();
 });

@@ -40,7 +40,7 @@ export function ArticlePage({ article }: { article: PhotoArticle }) {
             onPress={toggleLoop}
           />
         )}
-        <AskTeacher title={title} sentences={sentences} path={teacherOf(id)} />
+        <AskTeacher title={title} sentences={sentences} path={teacherOf(id)} silence={sound.silence} />
       </View>
       <SentenceList
         sentences={sentences}

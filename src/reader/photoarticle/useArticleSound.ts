@@ -56,6 +56,11 @@ export function useArticleSound({ title, sentences, practice }: PhotoArticle) {
     if (url) sound.play({ url, onLoadError: sayNoSound });
   }
 
+  function silence() {
+    listening.pause();
+    sound.stop();
+  }
+
   function toggleLoop() {
     setOpen(!isLooping);
     if (isLooping) {
@@ -77,5 +82,6 @@ export function useArticleSound({ title, sentences, practice }: PhotoArticle) {
     isLooping,
     hear,
     toggleLoop,
+    silence,
   };
 }

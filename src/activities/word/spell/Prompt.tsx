@@ -32,7 +32,8 @@ export function Prompt({ spelling }: SpellingProps) {
       </View>
     );
   }
-  if (word.mode === 'audio') return <NoPicCard adaptive {...card} meaning={hintShown ? meaning : ''} />;
+  if (word.mode === 'audio')
+    return hintShown && !!meaning && <NoPicCard adaptive {...card} meaning={meaning} />;
 
   const lines = [meaning, hintShown && translation !== meaning.trim() && translation].filter(Boolean);
   if (name !== 'phone') {

@@ -43,6 +43,11 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   await press('下一个');
   await expect(heading(page, '统计报告')).toBeVisible();
   await expect(page.getByText('horse').last()).toBeVisible();
+  await press('完成');
+
+  await press('学习');
+  await press('删除记录, 重新学习');
+  await expect(page.getByRole('checkbox', { name: 'horse' })).toBeVisible();
 });
 
 test('a pupil photographs a text, corrects it, and reads it aloud after a leader', async ({

@@ -1,8 +1,10 @@
+import { actionRecords } from '../backend/records.ts';
 import { actionsOf } from '../catalogue.ts';
 import type { Element } from '../content/types.ts';
 import { oneLesson } from '../content/unlisted.ts';
 import { textLike } from '../http/shape.ts';
 import type { OwnUnit } from '../ownUnits.ts';
+import { lastFinished } from '../rules/progress.ts';
 import type { World } from '../world.ts';
 
 /** A list of words or a text from photographs, with what can be practised in it. */
@@ -55,10 +57,16 @@ export function lessonElements({ catalogue }: World, tbuId: number): Element[] {
   return JSON.parse(content?.content || '[]') as Element[];
 }
 
-/** Where a lesson is practised. One number stands for its unit and for the pupil's records of it. */
-export function practiceOf({ catalogue }: World, tbuId: number) {
-  const [lesson] = catalogue.ownUnits.find(tbuId)?.unit.lessons ?? [];
-  return { upId: tbuId, tbuId, practiceIdx: 0, subs: lesson?.practice[0]?.subs ?? [] };
+/**
+ * Where a lesson is practised, and how far the pupil has come. One number stands for its unit and for the pupil's records
+ * of it.
+ */
+export function practiceOf(world: World, tbuId: number) {
+  const subs = ownActions(world, tbuId).map(({ planEncode, ...action }) => ({
+    ...action,
+    elementIdx: lastFinished(actionRecords(world, tbuId, planEncode)),
+  }));
+  return { upId: tbuId, tbuId, practiceIdx: 0, subs };
 }
 
 function unitOf(tbuId: number, { passageMap = '', elements, ...lesson }: PhotoLesson): OwnUnit {
@@ -66,10 +74,10 @@ function unitOf(tbuId: number, { passageMap = '', elements, ...lesson }: PhotoLe
   return { unit, contents: contents.map((content) => ({ ...content, passageMap })) };
 }
 
-const codesOf = ({ catalogue }: World, tbuId: number) =>
-  (catalogue.ownUnits.find(tbuId)?.unit.lessons ?? []).flatMap((lesson) =>
-    actionsOf(lesson).map(({ planEncode }) => planEncode),
-  );
+const ownActions = ({ catalogue }: World, tbuId: number) =>
+  (catalogue.ownUnits.find(tbuId)?.unit.lessons ?? []).flatMap((lesson) => actionsOf(lesson));
+
+const codesOf = (world: World, tbuId: number) => ownActions(world, tbuId).map(({ planEncode }) => planEncode);
 
 /** A text may hold the same sentence twice. */
 const keysOf = (elements: Element[]) => elements.map(({ uuid, content }) => `${uuid} ${content}`);

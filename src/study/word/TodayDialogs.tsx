@@ -1,11 +1,11 @@
 import { Dialog } from '@/ui/Dialog';
 import { useAfterClosing } from '@/ui/useAfterClosing';
+import { RestudyDialog } from './RestudyDialog';
 import { HALVES, type TodayState, type TodayWords } from './TodayWords';
 
 /** The questions and notices that a press on one of today's buttons may lead to. */
 export function TodayDialogs({ today, asks, half }: TodayState & { today: TodayWords }) {
   const { afterClosing, closing } = useAfterClosing();
-  const word = HALVES[half]?.title;
   const later = (action: () => unknown) => () => afterClosing(today.whileHere(action));
   return (
     <>
@@ -23,15 +23,12 @@ export function TodayDialogs({ today, asks, half }: TodayState & { today: TodayW
         content="请稍后重试"
         showCancel={false}
       />
-      <Dialog
+      <RestudyDialog
         {...closing}
         show={asks === 'restudy'}
         setShow={today.closeDialog}
-        title={`重新${word}`}
-        content="熟能生巧，多试几次吧！"
-        cancelText="查看记录"
+        what={HALVES[half]?.title}
         cancel={later(today.viewRecords)}
-        confirmText={`删除记录, 重新${word}`}
         confirm={later(today.reStartStudy)}
       />
     </>

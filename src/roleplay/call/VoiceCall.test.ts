@@ -105,13 +105,14 @@ it('plays each piece of a line, leaves out those that fail, and says it again wh
 });
 
 describe('when recognition breaks off', () => {
-  it('keeps what was said until then', async () => {
+  it.each(['the network', 'the service'])('keeps what was said until %s ended it', async (end) => {
     const { call, listen, understand, socket, player, device, texts } = scripted();
     await listen();
     socket().say('{');
     expect(device.open).toBe(1);
     understand('Some noodles');
-    socket().drop();
+    if (end === 'the network') socket().drop();
+    else socket().say({ code: 0, final: 1 });
     await settled();
     player.sounds.at(-1)!.loaded();
     await pass(1000);

@@ -14,7 +14,13 @@ interface Grade {
 type Plan = AttemptPlan<ScoringParams, PronunciationResult, Grade>;
 
 const apple = readAloud('an apple');
-const final = { code: 0, final: 1, result: { SuggestedScore: 81, Words: [{ Word: 'apple' }] } };
+const heard = { SuggestedScore: 81, Words: [{ Word: 'apple', ReferenceWord: 'apple' }] };
+/** Numbers may come as texts, and words that don't belong to the text. */
+const final = {
+  code: '0',
+  final: '1',
+  result: { SuggestedScore: '81', Words: [{ Word: 'um', ReferenceWord: '*' }, ...heard.Words] },
+};
 const frame = new Uint8Array(1280).fill(1);
 const settled = () => jest.advanceTimersByTimeAsync(0);
 
@@ -78,7 +84,7 @@ it('takes the pupil from "start" to "graded"', async () => {
 
   await go('answer');
   expect(attempt.current()).toMatchObject({ phase: 'graded', grade: { score: 81 }, cups: 1 });
-  expect(onGraded).toHaveBeenCalledWith({ score: 81 }, recording, final.result);
+  expect(onGraded).toHaveBeenCalledWith({ score: 81 }, recording, heard);
   expect(isSilent()).toBe(true);
 });
 
@@ -197,7 +203,10 @@ describe('what goes wrong ends it, with everything closed', () => {
       name: 'silence',
       failure: 'unheard',
       road: [...spoken, 'stop'],
-      fault: ({ socket }) => socket().say({ code: 0, final: 1, result: { SuggestedScore: 0, Words: [] } }),
+      fault: ({ socket }) => {
+        const Words = [{ Word: '*', ReferenceWord: 'apple' }];
+        socket().say({ code: 0, final: 1, result: { SuggestedScore: 0, Words } });
+      },
     },
     {
       name: 'no answer within ten seconds',
@@ -330,7 +339,7 @@ it('grades what was heard once more, after the grading has failed', async () => 
   const grade = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ score: 90 });
   const all = scripted({ grade, cups: [60, 90] });
   await all.go(...ROAD);
-  expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: 'broken', heard: final.result });
+  expect(all.attempt.current()).toMatchObject({ phase: 'failed', error: 'broken', heard });
   all.attempt.again();
   await settled();
   expect(all.attempt.current()).toMatchObject({ phase: 'graded', cups: 2 });
@@ -341,8 +350,8 @@ it('only writes down what was said, and grades it later and again', async () => 
   await go('start', 'connect', 'speak');
   jest.advanceTimersByTime(600_000);
   await go('stop', 'answer');
-  expect(attempt.current()).toMatchObject({ phase: 'heard', heard: final.result });
-  expect(onHeard).toHaveBeenCalledWith(final.result, attempt.current().recording);
+  expect(attempt.current()).toMatchObject({ phase: 'heard', heard });
+  expect(onHeard).toHaveBeenCalledWith(heard, attempt.current().recording);
 
   attempt.leave(false);
   for (const score of [50, 90]) {

@@ -27,6 +27,7 @@ export class FreeSpeech implements SpeechEngine<undefined, string> {
 
 /** The words that were heard as a sentence. */
 export function formatVoiceData({ Words }: PronunciationResult): string {
-  const sentence = Words.map(({ Word = '' }) => Word).join(' ');
+  const heard = Words.flatMap(({ Word }) => (Word && Word !== '*' ? Word : []));
+  const sentence = heard.join(' ');
   return sentence.charAt(0).toUpperCase() + sentence.slice(1);
 }

@@ -1,6 +1,6 @@
 import { deferred } from '@/base/deferred';
 import type { ScoringParams } from '../scoring/params';
-import type { PronunciationResult } from '../scoring/result';
+import { type PronunciationResult, readPronunciation } from '../scoring/result';
 import type { TencentSOE } from '../scoring/TencentSOE';
 import type { SpeechEngine } from './engine';
 
@@ -33,7 +33,7 @@ export class Reading implements SpeechEngine<ScoringParams, PronunciationResult>
         failure = error;
         heard.reject(error);
       },
-      onSuccess: ({ result }) => heard.resolve(result?.Words?.length ? result : undefined),
+      onSuccess: ({ result }) => heard.resolve(readPronunciation(result)),
     });
 
     await client.startRecording(task, signal);

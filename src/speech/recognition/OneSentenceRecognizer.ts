@@ -1,3 +1,4 @@
+import { as } from '@/base/reading';
 import type { Files } from '@/platform/files.types';
 import type { TemporaryCredentials } from '../credentials';
 import { buildTC3Authorization } from '../signing/recognitionRequest';
@@ -65,7 +66,7 @@ export class OneSentenceRecognizer {
       const [credentials, body] = await Promise.all([getFederationToken(), this.write(sentence)]);
       signal?.throwIfAborted();
       const { Result, ...response } = await this.send(body, credentials, signal);
-      const text = String(Result ?? '').trim();
+      const text = (as.text(Result) ?? '').trim();
       const recognized = { ...response, text, result: text, resultText: text, result_text: text };
       hub.emit('onRecognize', recognized);
       return recognized;

@@ -1,3 +1,4 @@
+import { readFields } from '@/base/reading';
 import type { TemporaryCredentials } from '../credentials';
 import { buildSignedUrl, type SocketService } from '../signing/socketAddress';
 import { ConnectionLost, type OpenSocket, type SpeechMessage, SpeechSocket } from '../voice/SpeechSocket';
@@ -13,11 +14,6 @@ interface RealTimeParts {
   getFederationToken(): Promise<TemporaryCredentials>;
   recorder: Pick<VoiceRecorder, 'open'>;
   openSocket: OpenSocket;
-}
-
-interface Slice {
-  slice_type?: number;
-  voice_text_str?: string;
 }
 
 /** 200 ms of sound. */
@@ -84,11 +80,16 @@ export class RealTimeRecognizer {
       onUnreadable: (reason) => hub.emit('onError', new Error(`解析消息失败: ${reason}`)),
     });
     signal.addEventListener('abort', socket.close);
-    socket.last.catch((error) => {
-      hub.emit('onBreakOff', undefined);
-      if (!(error instanceof ConnectionLost) || error.event !== 'error') return;
-      hub.emit('onError', new Error(`WebSocket 错误: ${JSON.stringify({ type: error.event })}`));
-    });
+    const breakOff = () => hub.emit('onBreakOff', undefined);
+    socket.last.then(
+      // The service may have enough while the pupil still speaks.
+      () => hub.isRecording && breakOff(),
+      (error) => {
+        breakOff();
+        if (!(error instanceof ConnectionLost) || error.event !== 'error') return;
+        hub.emit('onError', new Error(`WebSocket 错误: ${JSON.stringify({ type: error.event })}`));
+      },
+    );
     await socket.opened;
     return socket;
   }
@@ -103,9 +104,11 @@ export class RealTimeRecognizer {
       hub.emit('onError', failure);
       return;
     }
-    const result: Slice = message.result ?? {};
-    const text = String(result.voice_text_str ?? '').trim();
-    if (text && result.slice_type === FINISHED) hub.emit('onSegmentSuccessRecognize', { ...result, text });
+    const slice = readFields(message.result, { voice_text_str: 'text', slice_type: 'number' });
+    const text = slice.voice_text_str?.trim();
+    if (text && slice.slice_type === FINISHED) {
+      hub.emit('onSegmentSuccessRecognize', { ...message.result, text });
+    }
     if (final === 1) hub.emit('onSuccessRecognize', { final });
   };
 

@@ -50,6 +50,10 @@ export class RecognizerHub {
 
   emit = this.events.trigger;
 
+  get isRecording() {
+    return this.run?.isRecording ?? false;
+  }
+
   /** `remove` takes the listener off again. One that throws stops nobody else. */
   addListener = <Name extends keyof RecognizerEvent>(
     name: Name,

@@ -1,3 +1,5 @@
+import { listOf, readFields } from '@/base/reading';
+
 export interface ScoredPhone {
   Phone?: string;
   /** 0 to 100. */
@@ -31,4 +33,36 @@ export interface PronunciationResult {
   PronFluency?: number;
   /** In spoken order. */
   Words: ScoredWord[];
+}
+
+const readPhone = (value: unknown): ScoredPhone =>
+  readFields(value, { Phone: 'text', PronAccuracy: 'number', Stress: 'flag', DetectedStress: 'flag' });
+
+const readWord = (value: unknown): ScoredWord =>
+  readFields(value, {
+    Word: 'text',
+    ReferenceWord: 'text',
+    PronAccuracy: 'number',
+    PronFluency: 'number',
+    MatchTag: 'number',
+    PhoneInfos: listOf(readPhone),
+  });
+
+const isOfText = ({ ReferenceWord }: ScoredWord) => !!ReferenceWord && ReferenceWord !== '*';
+
+/**
+ * What the service has sent, in one form. Nothing when nobody spoke: words of the text that were left out are "*". A
+ * word that was added to the text, such as "um", has no score that would count.
+ */
+export function readPronunciation(result: unknown): PronunciationResult | undefined {
+  const { Words = [], ...scores } = readFields(result, {
+    SuggestedScore: 'number',
+    PronAccuracy: 'number',
+    PronFluency: 'number',
+    Words: listOf(readWord),
+  });
+  if (Words.every(({ Word }) => Word === '*')) return undefined;
+  const ofText = Words.filter(isOfText);
+  // What is said freely belongs to no text.
+  return { ...scores, Words: ofText.length > 0 ? ofText : Words };
 }

@@ -1,10 +1,12 @@
 import { deferred } from '@/base/deferred';
 
+import { readFields } from '@/base/reading';
+
 export type OpenSocket = (address: string) => WebSocket;
 
 export interface SpeechMessage {
   /** 0 is a success. */
-  code: number;
+  code?: number;
   message?: string;
   /** 1 on the last message. */
   final?: number;
@@ -99,7 +101,8 @@ export class SpeechSocket {
   private read(data: unknown) {
     let message: SpeechMessage;
     try {
-      message = JSON.parse(String(data));
+      const sent = JSON.parse(String(data));
+      message = { ...sent, ...readFields(sent, { code: 'number', final: 'number' }) };
     } catch (error) {
       this.listener.onUnreadable?.((error as Error).message);
       return;

@@ -42,7 +42,9 @@ export function AiEvaluationPage({ route }: PageProps) {
           <RetryNotice onRetry={visit.retry} color={Ink.onColor} style={styles.middle} />
         </PlainPage>
       )}
-      {pageType === 'end_report' && <EndReport data={rating} source={source} onRestudy={visit.restart} />}
+      {pageType === 'end_report' && (
+        <EndReport data={rating} source={source} onRestudy={visit.restart} onOutdated={visit.showSaved} />
+      )}
     </View>
   );
 }

@@ -18,10 +18,12 @@ interface EndReportProps {
   /** "evaluation": the guide for new pupils goes on after it. */
   source: string;
   onRestudy(): void;
+  /** The account holds a newer rating than this one. */
+  onOutdated(): unknown;
 }
 
 /** The end of an evaluation: the pupil's level, and what the teacher advises. */
-export function EndReport({ data, source, onRestudy }: EndReportProps) {
+export function EndReport({ data, source, onRestudy, onOutdated }: EndReportProps) {
   const { rating, level, overall, scores, skills } = readRating(data);
   const askAgain = () =>
     system.alert('重新开始评测', '将删除现有成绩并重新评测', [
@@ -32,7 +34,7 @@ export function EndReport({ data, source, onRestudy }: EndReportProps) {
     <View style={styles.page}>
       <ScrollView>
         <ScoreHead title="英语能力评测" label="等级" result={rating} />
-        <EvaluationSyncNotice />
+        <EvaluationSyncNotice onOutdated={onOutdated} />
         <View style={styles.column}>
           {level && (
             <View style={styles.card}>

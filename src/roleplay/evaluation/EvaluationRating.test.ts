@@ -57,7 +57,7 @@ it.each<{ name: string; ratings: unknown[]; phases: string; level?: string }>([
     '/api/skill/rating',
     { dialog: '[["ai","Hello!"],["user","Hi, I am Vane."]]' },
   ]);
-  expect(sent.at(-1)).toEqual(level && ['updateStudent', { usId: 7, level }]);
+  expect(sent.find(([name]) => name === 'updateStudent')?.[1]).toEqual(level && { usId: 7, level });
   expect([onRated.mock.calls.length, await kept()]).toEqual([level ? 1 : 0, null]);
 });
 

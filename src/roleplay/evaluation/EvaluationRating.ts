@@ -68,6 +68,7 @@ export class EvaluationRating extends Store<RatingView> {
     const { owner } = this;
     if (!owner) return undefined;
     const generation = reports.beginEvaluationGeneration(owner);
+    const held = reports.heldRating(owner);
     this.show('requesting');
     const dialog = JSON.stringify(buildSkillDialog(callHistory));
     const payload = await requestAssessment(
@@ -79,9 +80,10 @@ export class EvaluationRating extends Store<RatingView> {
       this.show('error');
       return undefined;
     }
+    const former = await held;
     // The pupil has been rated anew meanwhile.
     if (!reports.isLatestEvaluationGeneration(owner, generation)) return undefined;
-    const report = await reports.stageEvaluationReport(owner, payload);
+    const report = await reports.stageEvaluationReport(owner, payload, former);
     this.update({ report });
     return report;
   }
@@ -92,7 +94,7 @@ export class EvaluationRating extends Store<RatingView> {
     const outcome = await this.parts.reports.syncEvaluationReport(report, { onRetry });
     if (!this.isActive()) return;
     this.parts.onRated(report.payload);
-    this.show(outcome === 'saved' ? 'success' : 'pending');
+    this.show(outcome === 'saved' || outcome === 'outdated' ? 'success' : 'pending');
   }
 
   private isActive = () =>

@@ -9,8 +9,8 @@ import { pendingReports } from '.';
 import { ReportSync } from './ReportSync';
 
 /** Tells whether a report that the account doesn't hold yet is safe on the phone, and sends it. */
-export function EvaluationSyncNotice() {
-  const [sync] = useState(() => new ReportSync(pendingReports));
+export function EvaluationSyncNotice({ onOutdated }: { onOutdated(): unknown }) {
+  const [sync] = useState(() => new ReportSync(pendingReports, onOutdated));
   useEffect(() => sync.open(), [sync]);
   useEffect(() => appState.onPhase((phase) => phase === 'active' && void sync.retry()), [sync]);
   const { report, isSyncing } = useStore(sync);

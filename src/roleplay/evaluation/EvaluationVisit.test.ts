@@ -3,7 +3,8 @@ import { ReportSync } from './ReportSync';
 import { scriptedReports } from './scripted';
 
 const owner = { usId: 7, accId: 12 };
-const kept = { 'qz-evaluation-pending:12:7': { ...owner, v: 1, id: '1-1', payload: { rating: 'A2' } } };
+const KEY = 'qz-evaluation-pending:12:7';
+const kept = { [KEY]: { ...owner, v: 1, id: '1-1', payload: { rating: 'A2' } } };
 const lastResult = { code: 200, data: '{"rating":"B1"}' };
 const settled = () => jest.advanceTimersByTimeAsync(10);
 
@@ -84,9 +85,24 @@ it('starts another call, and changes nothing for a page that was left', async ()
   expect(visit.current().pageType).toBe('');
 });
 
+it('shows the newer rating of another device in the place of a kept one', async () => {
+  const { visit } = scripted({ source: 'evaluation', stored: kept, replies: [lastResult] });
+  await settled();
+  const waiting = { ...kept[KEY], replaces: ['{"rating":"A1"}'] };
+  const { reports } = scriptedReports({
+    stored: { [KEY]: waiting },
+    replies: { getFeedback: [lastResult.data] },
+  });
+  const sync = new ReportSync(reports, visit.showSaved);
+  sync.open();
+  await settled();
+  expect(sync.current().report).toBeUndefined();
+  expect(visit.current()).toMatchObject({ pageType: 'end_report', rating: { rating: 'B1' } });
+});
+
 it('sends a kept report while its student looks at it, one try at a time', async () => {
   const { reports, names } = scriptedReports({ stored: kept, replies: { addFeedback: [{ code: 403 }] } });
-  const sync = new ReportSync(reports);
+  const sync = new ReportSync(reports, () => {});
   const close = sync.open();
   void sync.retry();
   await settled();

@@ -70,6 +70,13 @@ export class EvaluationVisit extends Store<EvaluationView> {
     return readSkillRating(typeof data === 'string' ? readJson(data) : data) ?? {};
   }
 
+  /** Another device has rated the pupil since. */
+  showSaved = async () => {
+    const isHere = this.turn.mark();
+    const rating = await this.loadSaved();
+    if (isHere() && rating) this.showReport(rating);
+  };
+
   private async startWithConsent(onRefused = () => {}) {
     const isHere = this.turn.mark();
     const isAgreed = await this.parts.ensureAiConsent();

@@ -85,6 +85,45 @@ it.each<{
   expect(names().slice(before)).toEqual(saved ? ['updateStudent'] : ['addFeedback', 'updateStudent']);
 });
 
+it.each<{ name: string; held?: unknown; saved?: boolean; outcome: string; sends: string[] }>([
+  {
+    name: 'replaces what the account held before',
+    held: '{"rating":"A2"}',
+    outcome: 'saved',
+    sends: ['addFeedback', 'updateStudent'],
+  },
+  {
+    name: 'gives way to a newer one of another device',
+    held: '{"rating":"B2"}',
+    outcome: 'outdated',
+    sends: [],
+  },
+  {
+    name: 'gives way to it also with its level',
+    held: '{"rating":"B2"}',
+    saved: true,
+    outcome: 'outdated',
+    sends: [],
+  },
+  {
+    name: 'sends its level once the account holds it',
+    held: rating,
+    saved: true,
+    outcome: 'saved',
+    sends: ['updateStudent'],
+  },
+  { name: 'waits while nobody can say', held: lost, outcome: 'pending', sends: [] },
+])('a rating that has waited $name', async ({ held, saved = false, outcome, sends }) => {
+  const { reports, names, store } = scriptedReports({ replies: { getFeedback: [held, held, held] } });
+  const report = await reports.stageEvaluationReport(owner, rating, '{"rating":"A2"}');
+  report.reportSaved = saved;
+  const syncing = reports.syncEvaluationReport(report);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await syncing).toBe(outcome);
+  expect(names().filter((name) => name !== 'getFeedback')).toEqual(sends);
+  expect(store.entries.size).toBe(outcome === 'pending' ? 1 : 0);
+});
+
 it('lets a newer report take the place of an older one, also in the middle of its sync', async () => {
   const held = deferred<Reply>();
   const { reports, store, names } = scriptedReports({ replies: { addFeedback: [() => held.promise] } });

@@ -1,3 +1,4 @@
+import { readJson } from '@/base/json';
 import { pause } from '@/base/pause';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { ListedStore } from '@/platform/keyValueStore.types';
@@ -14,17 +15,20 @@ export interface PendingEvaluationReport extends EvaluationOwner {
   v: 1;
   id: string;
   payload: SkillRating;
+  /** The ratings, as texts, that the account held or was about to hold before; unknown when it could not be read. */
+  replaces?: string[];
   /** The back end holds the rating; only the student's level is missing. */
   reportSaved: boolean;
   /** The phone holds the report as it is now. */
   durable: boolean;
 }
 
-type SyncOutcome = 'saved' | 'pending' | 'inactive' | 'superseded';
+/** "outdated": another device has rated the pupil since, and the account keeps that. */
+type SyncOutcome = 'saved' | 'outdated' | 'pending' | 'inactive' | 'superseded';
 
 interface PendingReportParts {
   store: ListedStore;
-  client: Pick<ApiClient, 'get' | 'postRaw'>;
+  client: Pick<ApiClient, 'getRaw' | 'postRaw'>;
   /** Who is signed in now. */
   identity: { usId(): unknown; accId(): unknown; token(): string | null };
 }
@@ -84,14 +88,24 @@ export class PendingReports {
   isLatestEvaluationGeneration = (owner: EvaluationOwner, generation: number): boolean =>
     this.shelf(owner).generation === generation;
 
-  /** Takes the place of an earlier report. Fails for an account that was deleted. */
+  /** The rating that the account holds, as a text; undefined when it can't be read. */
+  heldRating = async ({ usId }: EvaluationOwner): Promise<string | undefined> => {
+    const asked = { usId, type: 'en_level' };
+    const reply = await this.parts.client.getRaw('/api/user/getFeedback', asked);
+    return reply?.code === 200 ? textOf(reply.data) : undefined;
+  };
+
+  /** Takes the place of an earlier report, and of the rating that the account `held`. Fails for an account that was deleted. */
   stageEvaluationReport = async (
     { usId, accId }: EvaluationOwner,
     payload: SkillRating,
+    held?: string,
   ): Promise<PendingEvaluationReport> => {
     if (this.purged.has(accId)) throw new Error('Account deleted');
     const id = `${Date.now()}-${++this.sequence}`;
-    const report = { usId, accId, v: 1, id, payload, reportSaved: false, durable: false } as const;
+    const { latest } = this.shelf({ usId, accId });
+    const replaces = held === undefined ? undefined : [held, ...(latest ? [textOf(latest.payload)] : [])];
+    const report = { usId, accId, v: 1, id, payload, replaces, reportSaved: false, durable: false } as const;
     this.replace(report, report);
     await this.persist(report);
     return report;
@@ -168,8 +182,10 @@ export class PendingReports {
     }
   }
 
-  private async attempt(report: PendingEvaluationReport): Promise<'saved' | 'pending' | 'failed'> {
-    const { usId, payload } = report;
+  private async attempt(
+    report: PendingEvaluationReport,
+  ): Promise<'saved' | 'outdated' | 'pending' | 'failed'> {
+    const { usId, payload, replaces } = report;
     const post = async (path: string, body: object) => {
       this.throwIfPast(report);
       const reply = await this.parts.client.postRaw(path, body);
@@ -179,11 +195,19 @@ export class PendingReports {
 
     this.throwIfPast(report);
     if (!report.durable) await this.persist(report);
+    if (replaces) {
+      const held = await this.heldRating(report);
+      this.throwIfPast(report);
+      if (held === undefined) return 'failed';
+      const isOwn = held === textOf(payload);
+      if (!isOwn && (report.reportSaved || !replaces.includes(held)))
+        return (await this.remove(report)) === 'saved' ? 'outdated' : 'failed';
+    }
     if (!report.reportSaved) {
       const body = { usId, type: 'en_level', feedback: JSON.stringify(payload) };
       const reply = await post('/api/user/addFeedback', body);
       if (reply?.code !== 200) return afterFailure(reply);
-      report.reportSaved = reply.data === true || (await this.isStored(report));
+      report.reportSaved = reply.data === true || (await this.heldRating(report)) === textOf(payload);
       this.throwIfPast(report);
       if (!report.reportSaved) return 'failed';
       await this.persist(report);
@@ -195,15 +219,6 @@ export class PendingReports {
   private throwIfPast(report: PendingEvaluationReport) {
     if (!this.isEvaluationOwnerActive(report)) throw new NoLongerWanted('inactive');
     if (!this.isLatest(report)) throw new NoLongerWanted('superseded');
-  }
-
-  private async isStored({ usId, payload }: PendingEvaluationReport): Promise<boolean> {
-    try {
-      const stored = await this.parts.client.get('/api/user/getFeedback', { usId, type: 'en_level' });
-      return sameReport(stored, payload);
-    } catch {
-      return false;
-    }
   }
 
   private async remove(report: PendingEvaluationReport): Promise<'saved' | 'failed'> {
@@ -282,8 +297,6 @@ function readReport(text: string | null, { usId, accId }: EvaluationOwner) {
   }
 }
 
-/** The back end keeps the text as it was sent, so the order of the fields counts. */
-function sameReport(stored: unknown, payload: SkillRating): boolean {
-  const parsed = typeof stored === 'string' ? (JSON.parse(stored) as unknown) : stored;
-  return JSON.stringify(parsed) === JSON.stringify(payload);
-}
+/** For comparisons: the back end keeps a rating as it was sent, so the order of the fields counts. */
+const textOf = (rating: unknown): string =>
+  JSON.stringify(typeof rating === 'string' ? readJson(rating) : (rating ?? {}));

@@ -13,7 +13,11 @@ export class ReportSync extends Store<SyncView> {
   private isShown = false;
   private isRunning = false;
 
-  constructor(private reports: PendingReports) {
+  constructor(
+    private reports: PendingReports,
+    /** The account holds a newer rating. */
+    private onOutdated: () => unknown,
+  ) {
     super({ isSyncing: false });
     this.owner = reports.evaluationOwner();
   }
@@ -35,7 +39,9 @@ export class ReportSync extends Store<SyncView> {
     if (this.isActive()) {
       this.set({ report, isSyncing: !!report });
       const outcome = report && (await reports.syncEvaluationReport(report));
-      if (this.isActive()) this.set({ report: outcome === 'saved' ? undefined : report, isSyncing: false });
+      const isDone = outcome === 'saved' || outcome === 'outdated';
+      if (this.isActive()) this.set({ report: isDone ? undefined : report, isSyncing: false });
+      if (this.isActive() && outcome === 'outdated') void this.onOutdated();
     }
     this.isRunning = false;
   };

@@ -23,9 +23,13 @@ export function scriptedReports({
     const reply = await answer(path, body);
     return reply === undefined ? { code: 200, errorMsg: '', data: true } : reply;
   };
+  const getRaw = async (path: string, query?: object) => {
+    const data = await answer(path, query);
+    return data === null ? null : { code: 200, errorMsg: '', data };
+  };
   const reports = new PendingReports({
     store,
-    client: { get: answer, postRaw } as never,
+    client: { getRaw, postRaw } as never,
     identity: { usId: () => signedIn.usId, accId: () => signedIn.accId, token: () => signedIn.token },
   });
   const names = () => sent.map(([name]) => name);

@@ -26,11 +26,13 @@ export const photoRequests = <Summary extends PhotoSummary, Whole>(path: string)
 
   /** Changes the one with this id or makes a new one. Gives its id, or nothing when it was not saved. */
   async save(id: number | undefined, body: object): Promise<number | undefined> {
-    const reply =
-      id === undefined
-        ? await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE)
-        : await apiClient.putRaw<{ id: number }>(ofStudent(`${path}/${id}`), body, PATIENCE);
-    return reply?.code === 200 ? (id ?? reply.data.id) : undefined;
+    if (id !== undefined) {
+      const reply = await apiClient.putRaw(ofStudent(`${path}/${id}`), body, PATIENCE);
+      // Another device has deleted it meanwhile: it begins anew.
+      if (reply?.code !== 404) return reply?.code === 200 ? id : undefined;
+    }
+    const added = await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE);
+    return added?.code === 200 ? added.data.id : undefined;
   },
 
   /** Tells or asks something about one of them. */

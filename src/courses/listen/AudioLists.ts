@@ -1,5 +1,6 @@
 import { readJson } from '@/base/json';
 import type { TextbookContent } from '@/base/records';
+import { rewrite } from '@/base/rewrite';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import { readElements } from '@/practice/content';
@@ -48,12 +49,13 @@ export class AudioLists {
   /** The pupil's list; without the back end that of the last visit, if there was one. */
   open = async (): Promise<AudioList | undefined> => (await this.ask()) ?? (await this.readCopy());
 
-  /** Sends the whole list in its order: a unit that is missing is taken off it. Gives the new list if that is known. */
-  change = async (tbuIds: number[]): Promise<AudioList | undefined> => {
-    const request = { usId: this.studentId(), tbuIds };
-    const isDone = await this.client.post<number>('/api/user/addAudioList', request).catch(ignore);
-    return isDone == null ? undefined : this.ask();
-  };
+  /** Changes which units the list holds, in their order. Gives the new list if that is known. */
+  change = (change: (tbuIds: number[]) => number[]) =>
+    rewrite(this.ask, async ({ units }) => {
+      const request = { usId: this.studentId(), tbuIds: change(units.map(({ tbuId }) => tbuId)) };
+      const isDone = await this.client.post<number>('/api/user/addAudioList', request).catch(ignore);
+      return isDone == null ? undefined : this.ask();
+    });
 
   /** Keeps where the pupil is. */
   setLast = (last: AudioPlace) => {
@@ -72,13 +74,13 @@ export class AudioLists {
     return words && hearWords(words, { tbuId, tbcId });
   };
 
-  private async ask(): Promise<AudioList | undefined> {
+  private ask = async (): Promise<AudioList | undefined> => {
     const query = { usId: this.studentId() };
     const list = await this.client.get<AudioList>('/api/user/getAudioList', query).catch(ignore);
     if (!list) return undefined;
     this.keepCopy(list);
     return list;
-  }
+  };
 
   private copyKey = () => `qz-listen-audiolist-snapshot-${this.studentId() ?? 'anon'}`;
 

@@ -157,6 +157,11 @@ it('puts units on the list and takes them off again', async () => {
   expect(await playList.remove(2)).toBe(false);
   expect(playList.current().units).toHaveLength(2);
   cloud.isOffline = false;
+  // Another device has added one.
+  cloud.list = { units: [...cloud.list.units, unitOf(4)] };
+  await playList.add([3, 5]);
+  expect(playList.current().units?.map(({ tbuId }) => tbuId)).toEqual([2, 3, 4, 5]);
+  await Promise.all([playList.remove(4), playList.remove(5)]);
   await Promise.all([playList.remove(2), playList.remove(3)]);
   expect(playList.current().units).toEqual([]);
 });

@@ -48,7 +48,7 @@ export class PlayList extends Store<PlayListState> {
   private heard = new Map<string, Promise<Heard | null>>();
   /** Contents without a sound; they are passed over. */
   private silent = new Set<string>();
-  /** Each change of the list is made after the one before, as all send the whole list. */
+  /** Each change of the list is made to what the one before has left. */
   private changes = new Queue();
 
   constructor(private parts: PlayListParts) {
@@ -92,17 +92,16 @@ export class PlayList extends Store<PlayListState> {
   reload = () => void this.put(this.current().entry, this.from);
 
   /** Puts these units at the end of the list, or takes one off it. Tells whether the back end did so. */
-  add = (tbuIds: number[]) => this.changeUnits((listed) => [...listed, ...tbuIds]);
+  add = (tbuIds: number[]) => this.changeUnits((listed) => [...new Set([...listed, ...tbuIds])]);
   remove = (tbuId: number) => this.changeUnits((listed) => listed.filter((each) => each !== tbuId));
 
   private changeUnits = (change: (listed: number[]) => number[]) =>
     this.changes.run(async () => {
-      const tbuIds = change((this.current().units ?? []).map(({ tbuId }) => tbuId));
-      const list = await this.parts.lists.change(tbuIds);
+      const list = await this.parts.lists.change(change);
       if (!list) return false;
       this.update({ units: list.units });
       const { entry } = this.current();
-      if (!entry || !tbuIds.includes(entry.unit.tbuId)) {
+      if (!list.units.some(({ tbuId }) => tbuId === entry?.unit.tbuId)) {
         this.listening.pause();
         void this.put();
       }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStorePart } from '@/base/Store';
+import { useVisit } from '@/base/useVisit';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -24,6 +25,9 @@ export function usePlayList() {
     sourceTbuId: entry?.unit.tbuId,
     sourceTbcId: entry?.content.tbcId,
   });
-  useEffect(() => void playList.open(), [playList]);
+  const visit = useVisit();
+  useEffect(() => {
+    if (visit && !playList.listening.current().isPlaying) void playList.open();
+  }, [playList, visit]);
   return playList;
 }

@@ -12,7 +12,9 @@ const button = (name: string) => screen.getByRole('button', { name });
 
 it('changes the unit of a plan, and keeps the rest of it', async () => {
   await sysStudentModel.setData({ usId: 42 });
-  const students = [null, [{ usId: 42, studentStudyCurrent: [own] }]];
+  // The pupil goes on at another device while the page is open.
+  const withPlan = (plan: object) => [{ usId: 42, studentStudyCurrent: [plan] }];
+  const students = [null, withPlan(own), withPlan({ ...own, reviewNum: 15 })];
   const units = [1, 2].map((unit) => ({ tbuId: 2000 + unit, title: `Unit ${unit}` }));
   jest
     .spyOn(apiClient, 'get')
@@ -29,7 +31,7 @@ it('changes the unit of a plan, and keeps the rest of it', async () => {
   expect(screen.getByRole('radio', { name: 'Unit 2' })).toBeChecked();
   await userEvent.press(screen.getByRole('radio', { name: 'Unit 1' }));
   await userEvent.press(button('保存'));
-  const changed = { ...own, tbuId: 2001, practiceIdx: 0, studyNum: 0 };
+  const changed = { ...own, reviewNum: 15, tbuId: 2001, practiceIdx: 0, studyNum: 0 };
   expect(post.mock.calls).toEqual([['/api/user/updateStudentStudy', changed]]);
   expect(switchTab).toHaveBeenCalledWith('/study');
 });

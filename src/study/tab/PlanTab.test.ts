@@ -141,7 +141,23 @@ it('archives a plan at its place, and keeps it in the list when the back end ref
   tab.show();
   await answer([plan(1)]);
   void tab.archivePlan(plan(1));
-  expect(last().body).toEqual({ tbId: 1, tbuId: 101, practiceIdx: 0, studing: false });
+  await answer([plan(1, { lastStudyTbuId: 103, lastStudyLessonId: 2 })]);
+  expect(last().body).toEqual({ tbId: 1, tbuId: 103, practiceIdx: 2, studing: false });
   await answer(null);
-  expect(sent.map(({ name }) => name)).toEqual(['wordPlans', 'updateStudentStudy']);
+  expect(sent.map(({ name }) => name)).toEqual(['wordPlans', 'wordPlans', 'updateStudentStudy']);
+});
+
+it('asks once more for a list that a failed change has dropped, and only then', async () => {
+  const { tab, sent, answer, fail } = setUp();
+  const turn = () => void tab.turnTo(1, 101, 0);
+  tab.show();
+  turn();
+  await fail();
+  expect(sent.map(({ name }) => name)).toEqual(['textbookPlans', 'setLastStudy', 'textbookPlans']);
+  await answer([plan(2)]);
+  await answer([plan(1)], sent[0]);
+  expect(tab.planItem()?.tbId).toBe(2);
+  turn();
+  await fail();
+  expect(sent).toHaveLength(4);
 });

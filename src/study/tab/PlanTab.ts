@@ -1,5 +1,6 @@
 import { Loaded } from '@/base/Loaded';
 import { RunningWork } from '@/base/RunningWork';
+import { rewrite } from '@/base/rewrite';
 import { Store } from '@/base/Store';
 import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 import { currentPlan, rememberedPosition, unitId } from '../plans/position';
@@ -46,9 +47,7 @@ export class PlanTab extends Loaded<PlanItem[]> {
 
   /** Resolves the current plan when the answer was shown. */
   getPlanData = async (): Promise<PlanItem | undefined> => {
-    const { requests } = this.parts;
-    const ask = this.kind === 'word' ? requests.wordPlans : requests.textbookPlans;
-    const plans = await this.lists.add(this.load(ask));
+    const plans = await this.lists.add(this.load(this.ask));
     if (plans) this.chosen.set(undefined);
     return plans && currentPlan(plans);
   };
@@ -89,22 +88,32 @@ export class PlanTab extends Loaded<PlanItem[]> {
     this.write(() => this.parts.requests.updateStudentStudy(position));
 
   /** Hides a plan and keeps its records. */
-  archivePlan = async ({ tbId, lastStudyTbuId, lastStudyLessonId }: PlanItem): Promise<void> => {
-    const archived = {
-      tbId,
-      tbuId: lastStudyTbuId || unitId(tbId, 1),
-      practiceIdx: lastStudyLessonId ?? 0,
-      studing: false,
-    };
-    await this.write(async () => (await this.parts.requests.updateStudentStudy(archived)) !== null);
+  archivePlan = async ({ tbId }: PlanItem): Promise<void> => {
+    await this.write(() =>
+      rewrite(this.ask, async (plans) => {
+        const now = plans.find((plan) => plan.tbId === tbId);
+        if (!now) return true;
+        const { lastStudyTbuId, lastStudyLessonId: practiceIdx = 0 } = now;
+        const archived = { tbId, tbuId: lastStudyTbuId || unitId(tbId, 1), practiceIdx, studing: false };
+        return (await this.parts.requests.updateStudentStudy(archived)) !== null;
+      }),
+    );
+  };
+
+  private ask = () => {
+    const { wordPlans, textbookPlans } = this.parts.requests;
+    return this.kind === 'word' ? wordPlans() : textbookPlans();
   };
 
   /** Lists that were asked for before a change would undo it on screen. */
   private async write(request: () => Promise<unknown>): Promise<PlanItem | undefined> {
+    const isListAwaited = !this.lists.isEmpty();
     this.drop();
     const written = await request().catch(logged('change of a plan'));
     if (written) return this.getPlanData();
     this.parts.sayFailed();
+    // The list that was dropped may hold an earlier change.
+    if (isListAwaited) void this.getPlanData();
     return undefined;
   }
 }

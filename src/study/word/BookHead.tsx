@@ -7,8 +7,8 @@ import { Gradients, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { masteryPercent, masteryRemainDays } from '@/wordbank/mastery';
 import type { PlanItem } from '../plans/records';
 import { BookCover } from '../tab';
+import { planToEdit } from '../wordPlan/planToEdit';
 import { openStep } from '../wordPlan/steps';
-import { planToEdit } from './planToEdit';
 
 /** The book, and how far the pupil has come in it. */
 export function BookHead({ planItem }: { planItem: PlanItem }) {

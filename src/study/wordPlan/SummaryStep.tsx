@@ -14,7 +14,7 @@ import { useBusy } from '@/ui/useBusy';
 import { type BookUnits, bookCatalogue } from '../books';
 import { planRequests } from '../plans';
 import { readPlan, type WordPlan } from './plan';
-import { isWhole, planWrites, savePlan } from './saving';
+import { isWhole, savePlan } from './saving';
 import { openStep, type StepProps } from './steps';
 
 const openWordTab = () => router.switchTab('/word');
@@ -35,7 +35,7 @@ export function SummaryStep({ adding, plan: opened }: StepProps) {
   const onAddOrSave = () =>
     run(async (stillHere) => {
       if (!isWhole(plan)) return;
-      const saved = await savePlan(planWrites(adding, plan, opened), planRequests);
+      const saved = await savePlan(adding, plan, opened, planRequests);
       if (!stillHere()) return;
       if (saved) openWordTab();
       else toast.sayFailed();

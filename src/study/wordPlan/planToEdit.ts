@@ -1,6 +1,6 @@
 import { getStrategyIdFormTBId } from '@/base/textbookIds';
 import type { PlanItem } from '../plans/records';
-import type { WordPlan } from '../wordPlan/plan';
+import type { WordPlan } from './plan';
 
 /** A listed plan as the wizard changes it. */
 export function planToEdit(plan: PlanItem): WordPlan {

@@ -1,6 +1,8 @@
+import { carryOver, rewrite } from '@/base/rewrite';
 import { formatTBId } from '@/base/textbookIds';
 import type { PlanChange, PlanRequests } from '../plans/PlanRequests';
 import type { WordPlan } from './plan';
+import { planToEdit } from './planToEdit';
 
 /** A plan that has its book and the unit to start from. */
 type WholePlan = WordPlan & { tbId: number; tbuId: number };
@@ -33,8 +35,23 @@ export function planWrites(adding: boolean, plan: WholePlan, opened: WordPlan): 
   };
 }
 
-/** Whether the plan was written. */
-export async function savePlan(writes: PlanWrites, requests: PlanRequests): Promise<boolean> {
+/** Adds a plan, or changes one that is listed: of it only what differs from how it was opened. Resolves whether it did. */
+export async function savePlan(
+  adding: boolean,
+  plan: WholePlan,
+  opened: WordPlan,
+  requests: PlanRequests,
+): Promise<boolean> {
+  if (adding) return write(planWrites(adding, plan, opened), requests);
+  const listed = async () => (await requests.wordPlans())?.find(({ tbId }) => tbId === opened.tbId);
+  const isWritten = await rewrite(listed, (item) => {
+    const now = planToEdit(item);
+    return write(planWrites(adding, carryOver(opened, plan, now) as WholePlan, now), requests);
+  });
+  return !!isWritten;
+}
+
+async function write(writes: PlanWrites, requests: PlanRequests): Promise<boolean> {
   const answer = await requests[writes.request](writes.plan).catch(() => null);
   if (typeof answer !== 'number') return false;
   if (writes.archived) {

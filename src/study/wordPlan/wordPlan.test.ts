@@ -1,5 +1,6 @@
 import type { BookCatalogue } from '../books/BookCatalogue';
 import type { PlanRequests } from '../plans/PlanRequests';
+import type { PlanItem } from '../plans/records';
 import { chooseAmount, finishText, offeredAmounts, withAmount } from './amounts';
 import { parsePlan, type WordPlan } from './plan';
 import { planWrites, savePlan } from './saving';
@@ -17,6 +18,19 @@ it('reads a plan from JSON text or from a link, and nothing from anything else',
 
 const opened = { tbId: 11690012, tbuId: 1169001202, practiceIdx: 3, strategyId: 11 };
 const amounts = { studyNum: 10, reviewNum: 20 };
+
+/** A plan that is open for changes, and how the back end lists it by now. */
+function listed(now: Partial<PlanItem>, changes: WordPlan) {
+  const item: PlanItem = { tbId: 11690012, tmId: 5001, title: '核心词', ...now };
+  const requests = {
+    wordPlans: jest.fn(async (): Promise<PlanItem[] | null> => [item]),
+    addStudentStudy: jest.fn(),
+    updateStudentStudy: jest.fn(),
+  };
+  const before = { ...opened, ...amounts };
+  const save = () => savePlan(false, { ...before, ...changes }, before, requests as unknown as PlanRequests);
+  return { requests, save };
+}
 
 it.each([
   {
@@ -51,15 +65,26 @@ it.each([
 });
 
 it('archives only after the new plan was written, and lets nothing of that undo it', async () => {
-  const requests = { addStudentStudy: jest.fn(), updateStudentStudy: jest.fn() };
-  const save = () =>
-    savePlan(planWrites(false, { ...opened, strategyId: 12 }, opened), requests as unknown as PlanRequests);
+  const { requests, save } = listed({ lastStudyTbuId: 1169001202 }, { strategyId: 12 });
   requests.addStudentStudy.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
   expect([await save(), await save()]).toEqual([false, false]);
   expect(requests.updateStudentStudy).not.toHaveBeenCalled();
   requests.addStudentStudy.mockResolvedValue(1);
   requests.updateStudentStudy.mockRejectedValue(new Error('offline'));
   expect(await save()).toBe(true);
+});
+
+it('changes only what the pupil has changed of a plan that another device has moved on', async () => {
+  const now = { lastStudyTbuId: 1169001206, lastStudyLessonId: 1, studyNum: 10, reviewNum: 30 };
+  const { requests, save } = listed(now, { studyNum: 5 });
+  requests.updateStudentStudy.mockResolvedValue(1);
+  expect(await save()).toBe(true);
+  expect(requests.updateStudentStudy.mock.calls).toMatchObject([
+    [{ tbId: 11690012, tbuId: 1169001206, practiceIdx: 1, studyNum: 5, reviewNum: 30 }],
+  ]);
+  requests.wordPlans.mockResolvedValue(null);
+  expect(await save()).toBe(false);
+  expect(requests.updateStudentStudy).toHaveBeenCalledTimes(1);
 });
 
 it.each([

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, heading, test } from './fixtures';
 import { type Sandbox, signIn } from './support.ts';
 
 test.use({ signedIn: true });
 
 const DAY = 24 * 3600 * 1000;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** Another device of the same pupil, as the services see it. */
 async function secondDevice(sandbox: Sandbox) {
@@ -21,6 +19,7 @@ async function secondDevice(sandbox: Sandbox) {
   const post = (path: string, body: object) =>
     send(path, { method: 'POST', body: JSON.stringify(Array.isArray(body) ? body : { usId, ...body }) });
   return {
+    send,
     post,
     /** Answers all of one task of a unit's first lesson. */
     async finish(tbuId: number, task: number) {
@@ -117,4 +116,69 @@ test('an app that was left on each tab knows on the next morning what another de
 
   const turned = await sandbox.requests({ path: 'setLastStudy' });
   expect(turned.at(-1)?.body).toMatchObject(chapter);
+});
+
+test('two devices that add, rename and plan at once lose nothing of each other', async ({
+  page,
+  open,
+  sandbox,
+  another,
+}) => {
+  const tablet = await another();
+  const elsewhere = await secondDevice(sandbox);
+  const both = [page, tablet];
+  /** Both devices open a page before either changes anything on it. */
+  const openOnBoth = async (route: string) => {
+    await open(route);
+    await tablet.goto(page.url());
+  };
+
+  await openOnBoth('/course/listen');
+  for (const [device, unit] of [
+    [page, 'Unit 2 Animals'],
+    [tablet, 'Unit 3 School'],
+  ] as const) {
+    await expect(button(device, '移除 Unit 1 Fruit')).toBeVisible();
+    await button(device, '添加').click();
+    await device.getByRole('checkbox', { name: unit }).click();
+    await button(device, '添加 1 个单元').click();
+  }
+  await expect(button(tablet, '移除 Unit 2 Animals')).toBeVisible();
+  await expect(button(tablet, '移除 Unit 3 School')).toBeVisible();
+
+  await openOnBoth('/word');
+  for (const device of both) await button(device, '修改').click();
+  await tablet.getByRole('radio', { name: '学校' }).click();
+  await button(tablet, '保存').click();
+  await button(page, /^学习计划/).click();
+  await page.getByRole('radio', { name: '约20个' }).click();
+  await button(page, '确认').click();
+  await button(page, '保存').click();
+  const planned = async () => (await sandbox.requests({ path: 'updateStudentStudy' })).at(-1)?.body;
+  await expect.poll(planned).toMatchObject({ tbuId: 1169001203, studyNum: 20 });
+
+  await openOnBoth('/account');
+  const name = (device: Page) => device.getByRole('textbox', { name: '用户昵称' });
+  await expect(name(page)).toHaveValue('小禾');
+  await name(tablet).fill('小禾苗');
+  await name(tablet).blur();
+  await expect(tablet.getByText('昵称已更新')).toBeVisible();
+  await name(page).focus();
+  await name(page).blur();
+
+  await open('/account/study');
+  await page.getByRole('checkbox', { name: '周一' }).click();
+  const student = async () => (await sandbox.requests({ path: 'updateStudent' })).at(-1)?.body;
+  expect(await student()).toMatchObject({ name: '小禾苗' });
+  await elsewhere.post('/api/user/updateStudent', { name: '小禾田' });
+  await button(page, '保存').click();
+  await expect.poll(student).toMatchObject({ name: '小禾田', studyWeekdays: '2,3,4,5' });
+
+  const words = [{ word: 'pear', chinese: '梨' }];
+  const { id } = await elsewhere.post('/api/photobook/notebooks', { title: '水果', words });
+  await open(`/photobook/edit?id=${id}`);
+  await page.getByRole('textbox', { name: '标题' }).fill('我的水果');
+  await elsewhere.send(`/api/photobook/notebooks/${id}?usId=2001`, { method: 'DELETE' });
+  await button(page, '保存').click();
+  await expect(heading(page, '我的水果')).toBeVisible();
 });

@@ -33,7 +33,11 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 export const test = base.extend<
-  Devices & { sandbox: Sandbox; open: (route?: string) => Promise<void> },
+  Devices & {
+    sandbox: Sandbox;
+    open: (route?: string) => Promise<void>;
+    another: (identityToken?: string) => Promise<Page>;
+  },
   { ownSandbox: Sandbox; browsers: Map<string, Browser> }
 >({
   device: ['android', { option: true }],
@@ -99,5 +103,18 @@ export const test = base.extend<
       if (device === 'ios') address.searchParams.set('platform', 'ios');
       await page.goto(address.href);
     });
+  },
+
+  /** Another device, on which the same pupil or somebody else is signed in. */
+  another: async ({ page, sandbox }, use) => {
+    const browser = page.context().browser() as Browser;
+    const devices: Page[] = [];
+    await use(async (identityToken) => {
+      const device = await browser.newPage({ viewport: SCREENS.phone, baseURL: APP, locale: 'zh-CN' });
+      devices.push(device);
+      await device.addInitScript(keepSession, await signIn(sandbox, identityToken));
+      return device;
+    });
+    for (const device of devices) await device.close();
   },
 });

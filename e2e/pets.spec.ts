@@ -1,5 +1,4 @@
 import { button, expect, heading, SCREENS, test } from './fixtures';
-import { keepSession, signIn } from './support.ts';
 
 test.use({ signedIn: true });
 
@@ -30,20 +29,14 @@ test('a drawn card outlasts lost requests, and three equal cards become a grown 
 test('a pet goes to a friend by its link, once, and the friend joins the team', async ({
   page,
   open,
-  sandbox,
-  context,
+  another,
 }) => {
   await open('/game');
   await button(page, '送朋友').click();
   await button(page, '转发给朋友').click();
   await expect(page.getByText('已送出，待朋友领取')).toBeVisible();
 
-  const others = await context
-    .browser()
-    ?.newContext({ viewport: SCREENS.phone, baseURL: new URL(page.url()).origin });
-  const friend = await others?.newPage();
-  if (!friend) throw new Error('No second browser window');
-  await friend.addInitScript(keepSession, await signIn(sandbox, 'friend'));
+  const friend = await another('friend');
   // A new window loads the whole app first.
   const afterLoading = { timeout: 30_000 };
   const link = '/game?shareId=2001&giveId=1&giveLv=1&usId=2001';
@@ -55,7 +48,6 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   await expect(friend.getByRole('tab', { name: '我的(3)' })).toBeVisible();
   await friend.goto('/game/group?shareId=2001&friendId=2001');
   await expect(friend.getByText('组队成功')).toBeVisible(afterLoading);
-  await others?.close();
 
   await button(page, '取消赠送').click();
   await expect(page.getByText('取消失败')).toBeVisible();

@@ -28,7 +28,8 @@ test('a picture book is heard, a hard word looked up, and a poor sentence read o
   await expect(page.getByRole('dialog')).toContainText('爷爷');
   await button(page, '播放读音').click();
   await expect.poll(() => sandbox.requests({ path: 'glossary/grandpa.mp3' })).not.toHaveLength(0);
-  await button(page, '关闭解释').click({ position: { x: 9, y: 9 } });
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'grandpa')).toBeFocused();
   await button(page, '下一个').click();
 
   await sandbox.speech({ score: 70 });

@@ -1,6 +1,12 @@
 import type { BackButton } from './backButton.types';
 import { INSIDE, OUTSIDE } from './browserHistory';
 
+/** The windows that can be seen; those of covered pages stay in the document. */
+const openWindows = () =>
+  [...document.querySelectorAll('[role="dialog"]')].filter(
+    (element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]'),
+  );
+
 /** Windows close with Escape; true when one is open, whether it may be left or not. */
 function leaveWindow(): boolean {
   const alert = document.querySelector('dialog[open]');
@@ -8,7 +14,7 @@ function leaveWindow(): boolean {
     alert.dispatchEvent(new Event('cancel', { cancelable: true }));
     return true;
   }
-  if (!document.querySelector('[role="dialog"]')) return false;
+  if (openWindows().length === 0) return false;
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return true;
 }
@@ -32,7 +38,7 @@ export const backButton: BackButton = {
   closes(close) {
     function pressed({ key }: KeyboardEvent) {
       // A window over it is left first.
-      if (key === 'Escape' && document.querySelectorAll('[role="dialog"]').length === 1) close();
+      if (key === 'Escape' && openWindows().length === 1) close();
     }
     document.addEventListener('keyup', pressed);
     return () => document.removeEventListener('keyup', pressed);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
+import { Cover } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
@@ -26,7 +27,7 @@ export function Explanation({
   onClose,
 }: ExplanationProps) {
   return (
-    <View role="dialog" aria-label={title} style={styles.page}>
+    <Cover label={title} onClose={onClose} style={styles.page}>
       <Pressable role="button" aria-label="关闭解释" onPress={onClose} style={StyleSheet.absoluteFill} />
       <Tap label={onSay ? '播放读音' : title} onPress={onSay ?? onClose} style={styles.card}>
         <Text role="heading" style={[styles.title, { color: titleColor }]}>
@@ -35,13 +36,12 @@ export function Explanation({
         {children}
         {!!text && <Text style={styles.text}>{text}</Text>}
       </Tap>
-    </View>
+    </Cover>
   );
 }
 
 const styles = StyleSheet.create({
   page: {
-    ...StyleSheet.absoluteFill,
     zIndex: 20,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, Image, type LayoutRectangle, View } from 'react-native';
 import type { Area, Picked } from '@/platform/photos.types';
-import { Footer, FooterButton, Header } from '@/ui/page';
+import { Cover, Footer, FooterButton, Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { Cover } from './Cover';
 import { areaOf, dragFrame, gripAt, WHOLE } from './cropFrame';
 
 /** How far a finger may miss an edge, in the screen's units. */

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform, useWindowDimensions, View } from 'react-native';
-import { backButton } from '@/platform/backButton';
 import { useNativeDriver } from '@/ui/animation';
-import { GradientPage } from '@/ui/page';
+import { Cover, GradientPage } from '@/ui/page';
 import { Colors, Ground, hexAlpha, StyleSheet } from '@/ui/theme';
 import { PlanList } from './PlanList';
 import type { PlanTab } from './PlanTab';
@@ -24,9 +23,6 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
   const planWidth = Math.min(0.75 * width, 375);
   const { slide, mounted } = useSlide(showPlans);
   const close = () => setShowPlans(false);
-  useEffect(() => {
-    if (showPlans) return backButton.closes(() => setShowPlans(false));
-  }, [showPlans, setShowPlans]);
   const shifted = (from: number, to: number) => ({
     transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
@@ -36,14 +32,7 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
         {children}
       </GradientPage>
       {mounted && (
-        <View
-          role="dialog"
-          aria-modal
-          aria-label="学习计划"
-          // On an iPhone the gesture of a screen reader for "back".
-          onAccessibilityEscape={close}
-          style={StyleSheet.absoluteFill}
-        >
+        <Cover label="学习计划" onClose={close}>
           <Animated.View style={[styles.overlay, { opacity: slide }]}>
             {/* Not a button for screen readers, which close the drawer with the system's back. */}
             <View
@@ -56,7 +45,7 @@ export function PlanListModal({ tab, showPlans, setShowPlans, children }: PlanLi
           <Animated.View style={[styles.panel, { width: planWidth }, shifted(-planWidth, 0)]}>
             <PlanList tab={tab} onClose={close} />
           </Animated.View>
-        </View>
+        </Cover>
       )}
     </View>
   );

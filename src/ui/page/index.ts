@@ -1,3 +1,4 @@
+export { Cover } from './Cover';
 export { duoPracticeImageSize, isDuoOuterScreen, useDuoOuterScreen } from './duo';
 export { Footer, type FooterProps } from './Footer';
 export { FooterButton } from './FooterButton';

@@ -55,13 +55,11 @@ for (const [name, use] of Object.entries(keyboards)) {
             .last()
             .click({ clickCount: taps });
         } else {
-          // Between two questions the hidden field holds the phone's keyboard.
-          const field = use.device ? 'input[aria-label]:focus' : 'input:focus';
-          await expect(page.locator(field)).toHaveValue('');
           await page.keyboard.type(text);
           for (let press = 0; press < taps; press++) await page.keyboard.press('Enter');
         }
       }
+      await expect(page.getByText('1/3')).toBeVisible();
       await answer('are');
       // A second tap, or press of the return key, doesn't skip the result.
       await answer('is', 2);

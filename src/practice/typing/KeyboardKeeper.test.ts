@@ -35,12 +35,13 @@ it('raises the keyboard again through the hidden field, but not under a dialog',
   let isFree = true;
   keeper.draw({ target: () => answer, holder: () => holder, mayFocus: () => isFree });
   const stop = keeper.keep();
-  jest.advanceTimersByTime(60);
   expect(focused).toEqual(['answer']);
+  jest.advanceTimersByTime(60);
 
+  focused.length = 0;
   keyboard.hide();
   jest.advanceTimersByTime(200);
-  expect(focused).toEqual(['answer', 'holder', 'answer']);
+  expect(focused).toEqual(['holder', 'answer']);
 
   isFree = false;
   keyboard.hide();
@@ -50,5 +51,5 @@ it('raises the keyboard again through the hidden field, but not under a dialog',
   stop();
   keyboard.hide();
   jest.advanceTimersByTime(200);
-  expect(focused).toHaveLength(3);
+  expect(focused).toHaveLength(2);
 });

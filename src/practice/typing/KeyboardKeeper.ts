@@ -3,7 +3,7 @@ import { type Focusable, focusWithRetry } from './focusWithRetry';
 
 /** Milliseconds before a field takes the focus. */
 export interface KeepingDelays {
-  /** When there is another field to type into. */
+  /** When there is another field to type into, which has had its first try at once. */
   start: number;
   /** After the field has lost it. */
   lost: number;
@@ -43,6 +43,8 @@ export class KeyboardKeeper {
   /** Follows the keyboard and gives the target the focus. Returns the end of it. */
   keep = (delay = this.delays.start) => {
     const stop = this.keyboard.on('didHide', this.raise);
+    // Whoever types at once on a real keyboard loses no letter. A phone may refuse it while the page still opens.
+    if (this.mayFocus()) this.target()?.focus();
     this.cancel = focusWithRetry(this.target, { delay, enabled: this.mayFocus });
     return () => {
       stop();

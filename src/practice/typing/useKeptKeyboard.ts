@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { systemKeyboard } from '@/platform/systemKeyboard';
 import { type KeepingDelays, type KeptPage, KeyboardKeeper } from './KeyboardKeeper';
 import { useMayFocus } from './useMayFocus';
@@ -32,6 +32,6 @@ export function useKeptKeyboard(
   useLayoutEffect(() => keeper.draw({ ...fields, mayFocus }));
   const isKept = isWanted && isUncovered;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each turn begins anew, with the delay of its moment
-  useEffect(() => (isKept ? keeper.keep(delay) : undefined), [keeper, isKept, turn]);
+  useLayoutEffect(() => (isKept ? keeper.keep(delay) : undefined), [keeper, isKept, turn]);
   return { lost: keeper.lost };
 }

@@ -80,7 +80,7 @@ function Page({
       title="国际音标"
       headerRight=""
       bar={phoneme.bar}
-      onNext={saved && onNext}
+      onNext={saved || phoneme.score >= 0 ? onNext : undefined}
       footer={{ onClickLeft: () => goBack(visit) }}
       buttons={<PhonemeButtons phoneme={phoneme} />}
     >

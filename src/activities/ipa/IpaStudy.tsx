@@ -33,7 +33,10 @@ export function IpaStudy(props: ActivityProps) {
             content={content}
             elementIdx={first.elementIdx}
             record={records[first.elementIdx]}
-            onNext={() => setAlone(false)}
+            onNext={() => {
+              visit.sendLost();
+              setAlone(false);
+            }}
           />
         )
       }

@@ -63,7 +63,7 @@ export function IpaWordStudy({ visit, element, definition, content, record }: El
       title="国际音标"
       headerLeft="练习音标发音，注意嘴型"
       bar={bar}
-      onNext={grade && record?.audio ? visit.next : undefined}
+      onNext={grade && visit.next}
       buttons={<SpokenButtons spoken={spoken} canHear={!!audio} canInterrupt />}
     >
       <WordBody

@@ -26,7 +26,7 @@ export function PracticeVideoPage(props: ActivityProps) {
     const { upId, planEncode } = visit.coordinates;
     if (upId && planEncode) {
       const noTimes = { studyTime: 0, subTime: 0, listenTime: undefined };
-      void visit.save({ elementIdx: 0, score: 100, result: '', ...noTimes });
+      void visit.saveOrTell({ elementIdx: 0, score: 100, result: '', ...noTimes });
       time.finish();
     }
     router.back();

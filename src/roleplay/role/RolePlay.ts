@@ -80,7 +80,7 @@ export class RolePlay extends Store<RolePlayView> {
     });
   }
 
-  /** Returns how to close the page. */
+  /** Returns how to close the page. A call that is being assessed is kept nevertheless. */
   open = () => {
     this.isOpen = true;
     this.study.start();
@@ -92,12 +92,17 @@ export class RolePlay extends Store<RolePlayView> {
       stopWatching();
       clearTimeout(this.hidesGoals);
       close();
-      if (this.isKept) return;
-      const { coordinates } = this.scene.action;
-      const time = { usId: coordinates.usId, studyTime: this.study.seconds, coord: coordinates };
-      reportLeaveTime({ ...time, action: 'speakEval', title: '角色扮演-中途' });
+      const { report } = this.current();
+      if (!report || report === 'error') this.reportBrokenOff();
     };
   };
+
+  private reportBrokenOff() {
+    if (this.isKept) return;
+    const { coordinates } = this.scene.action;
+    const time = { usId: coordinates.usId, studyTime: this.study.seconds, coord: coordinates };
+    reportLeaveTime({ ...time, action: 'speakEval', title: '角色扮演-中途' });
+  }
 
   /** Rilo ends a call when nobody speaks any more: the phone may then lie there for hours. */
   private stopStudyWithCall = () => {
@@ -160,29 +165,34 @@ export class RolePlay extends Store<RolePlayView> {
     this.uploads.push(uploading);
   }
 
-  /** Ends the call, has it assessed and keeps it. */
+  /** Ends the call, has it assessed and keeps it. A sign-out waits for that. */
   hangUp = async () => {
     if (this.current().report) return;
     this.call.hangUp();
+    await this.scene.action.services.unsent.add(this.keep());
+  };
+
+  private async keep() {
+    const { action, elementIdx, story } = this.scene;
+    const given = action.services.unsent.moment();
     this.update({ report: 'requesting' });
     const assessment = await requestAssessment(
       async () => readAssessment(await this.parts.ai.post('api/roleplay/teacher', this.describe())),
       () => this.update({ report: 'retrying' }),
     );
-    if (!this.isOpen) return;
     if (!assessment) {
       this.update({ report: 'error' });
+      if (!this.isOpen) this.reportBrokenOff();
       return;
     }
     this.update({ report: 'success' });
     this.isKept = true;
     this.study.stop();
     await within(UPLOAD_PATIENCE, Promise.all(this.uploads), '').catch(() => {});
-    const { action, elementIdx, story } = this.scene;
     const { history } = this.call.current();
     const topic = String(story.content ?? '');
     const studyTime = this.study.seconds;
-    const isSaved = await saveRecord({ action, elementIdx, topic, history, studyTime, assessment });
+    const isSaved = await saveRecord({ action, elementIdx, topic, history, studyTime, assessment, given });
     this.update({ report: isSaved ? 'saved' : 'error' });
-  };
+  }
 }

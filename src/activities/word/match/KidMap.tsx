@@ -11,6 +11,7 @@ import { modelSound } from '@/practice/speaking/modelSound';
 import { lookUpDefinitions, pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
 import { EachWord } from '@/practice/word/EachWord';
 import { IconFont } from '@/ui/IconFont';
+import { Waiting } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
@@ -29,7 +30,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   const [saved] = useState(() => readJson<MapResult>(record?.result));
   const [options, setOptions] = useState(() => saved.imgList ?? pictureOptions(definition));
   const isRight = (place: number) => options[place]?.src === ownPicture(definition);
-  const leave = useLeaveWord(props);
+  const { isSaving, leave } = useLeaveWord(props);
   const { sound, chosen, cups, choose } = useMatch({
     saved: saved.answer,
     isRight,
@@ -41,6 +42,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   const [isHeard, setHeard] = useState(!audio || chosen !== undefined);
   const isPlaying = sound.playing === 'model';
   const large = useLargeText();
+  const isTurned = useTurnedTablet();
 
   function toggleSound() {
     if (isPlaying) sound.stop();
@@ -61,6 +63,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   const miss = (place: number) =>
     setOptions((now) => now.map((option, i) => (i === place ? { ...option, isErrImg: true } : option)));
 
+  if (isSaving) return <Waiting text="正在保存最后的答案…" />;
   return (
     <ActivityPage
       visit={visit}
@@ -87,7 +90,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
             </>
           )}
         </View>
-        <View role="radiogroup" style={[styles.pictures, useTurnedTablet() && styles.row]}>
+        <View role="radiogroup" style={[styles.pictures, isTurned && styles.row]}>
           {options.map((option, place) => (
             <MapImageOption
               key={place}

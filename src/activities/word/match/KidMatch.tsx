@@ -11,6 +11,7 @@ import { lookUpDefinitions, type WordDefinition } from '@/practice/word/definiti
 import { EachWord } from '@/practice/word/EachWord';
 import { usePicturesAhead } from '@/practice/word/usePicturesAhead';
 import { WordPicture } from '@/practice/word/WordPicture';
+import { Waiting } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
 import { useTurnedTablet } from '@/ui/useTurnedTablet';
@@ -32,7 +33,7 @@ function PictureMatch(props: ElementProps<WordDefinition>) {
   const [saved] = useState(() => readJson<KidMatchResult>(record?.result).optionList);
   const options = saved ?? kidMatchOptions(definition);
   const right = placeOf(options, ({ isCorrect }) => isCorrect);
-  const leave = useLeaveWord(props);
+  const { isSaving, leave } = useLeaveWord(props);
   const { chosen, cups, choose } = useMatch({
     saved: placeOf(saved, ({ selected }) => selected),
     isRight: (place) => place === right,
@@ -49,6 +50,7 @@ function PictureMatch(props: ElementProps<WordDefinition>) {
     void leave({ score, result: { optionList }, listenTime: undefined });
   }
 
+  if (isSaving) return <Waiting text="正在保存最后的答案…" />;
   return (
     <ActivityPage
       visit={visit}

@@ -42,15 +42,18 @@ export function useMatch({ saved, isRight, onPraised, rest }: MatchRules) {
  * arrow sends it again.
  */
 export function useLeaveWord({ visit, record }: ElementProps<WordDefinition>) {
-  const { run } = useBusy();
-  return (answer?: Parameters<typeof visit.finish>[0]) =>
-    run(async () => {
-      if (!answer || record) visit.next();
-      else if (!visit.isLast()) visit.finish(answer);
-      else {
-        const isHere = visit.mark();
-        const { outcome } = await visit.saveOrTell(answer);
-        if (outcome === 'saved' && isHere()) visit.next();
-      }
-    });
+  const { busy, run } = useBusy();
+  return {
+    isSaving: busy && visit.isLast(),
+    leave: (answer?: Parameters<typeof visit.finish>[0]) =>
+      run(async () => {
+        if (!answer || record) visit.next();
+        else if (!visit.isLast()) visit.finish(answer);
+        else {
+          const isHere = visit.mark();
+          const { outcome } = await visit.saveOrTell(answer);
+          if (outcome === 'saved' && isHere()) visit.next();
+        }
+      }),
+  };
 }

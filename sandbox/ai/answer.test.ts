@@ -79,10 +79,12 @@ it('compares a translation with the sentence of the textbook', () => {
   });
 });
 
-it('talks about a photographed text of which it knows one word', () => {
-  const text = { title: 'A duck', elements: [{ content: 'A duck lives by the lake.' }] };
+it('talks about a photographed text of which it knows one word, and another by its note', () => {
+  const noted = { content: 'It swims alone.', hb_keyword: [{ phrase: 'alone', explanation: '独自' }] };
+  const text = { title: 'A duck', elements: [{ content: 'A duck lives by the lake.' }, noted] };
   const ask = (asked: string) => teachText({ content } as never, text as never, asked);
   expect(ask('duck 是什么意思？')).toMatchObject({ feedback: expect.stringContaining('鸭子') });
+  expect(ask('alone 是什么意思？')).toMatchObject({ feedback: expect.stringContaining('独自') });
   expect(ask('lake 是什么意思？')).toMatchObject({ feedback: expect.stringContaining('“lake”') });
   expect(ask('例题学习')).toMatchObject({ answer: 'duck', options: { length: 3 } });
 });

@@ -21,7 +21,7 @@ export function teachText(catalogue: Catalogue, text: TaughtText, asked: string)
   const words = keyWords(catalogue, text);
   if (asked === '例题学习') return gapIn(words, Object.keys(catalogue.content.words));
   const named = namedIn(text, asked);
-  const told = asked === '重点词语' ? words.slice(0, 6) : explained(catalogue, text, named);
+  const told = asked === '重点词语' ? words.slice(0, 6) : explained(catalogue, text, words, named);
   return {
     feedback:
       answer(asked, text, told) ||
@@ -58,13 +58,20 @@ const sentenceWith = ({ elements }: TaughtText, word: string) =>
 const namedIn = (text: TaughtText, asked: string) =>
   [...new Set(wordsOf(asked))].filter((word) => sentenceWith(text, word)).sort((a, b) => b.length - a.length);
 
-function explained({ content: { words } }: Catalogue, text: TaughtText, named: string[]): Word[] {
+/** Named words as the text itself explains them, or else as the word books do. */
+function explained(
+  { content: { words } }: Catalogue,
+  text: TaughtText,
+  keys: Word[],
+  named: string[],
+): Word[] {
   const found = named.flatMap((phrase) => {
+    const noted = keys.find((key) => wordsOf(key.phrase).includes(phrase));
     const sentence = sentenceWith(text, phrase);
     const explanation = meaningOf(phrase, words);
-    return sentence && explanation ? [{ phrase, explanation, sentence }] : [];
+    return noted ?? (sentence && explanation ? { phrase, explanation, sentence } : []);
   });
-  return found.slice(0, 2);
+  return [...new Set(found)].slice(0, 2);
 }
 
 /** The words that the text explains, or else those of its words that the word books know. */

@@ -20,6 +20,8 @@ interface PhotoListPageProps<Entry> {
   load(): Promise<Entry[] | null>;
   /** Stands under an entry's title, in front of its day. */
   factOf(entry: Entry): string;
+  /** Milliseconds until the next look at what is still being made; 0 when nothing is. */
+  pauseAfter?(entries: Entry[]): number;
 }
 
 /** What the pupil has made of photographs, and the way to make more. */
@@ -28,9 +30,10 @@ export function PhotoListPage<Entry extends PhotoSummary>({
   load,
   icon,
   factOf,
+  pauseAfter,
   ...page
 }: PhotoListPageProps<Entry>) {
-  const list = useLoaded(load);
+  const list = useLoaded(load, undefined, pauseAfter);
   const { busy, run } = useBusy();
   useUnfinished(use);
   const make = (from: 'camera' | 'album') =>

@@ -11,10 +11,7 @@ import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { showSaved } from '../photo/showSaved';
-import { getArticle, retryArticle } from './articles';
-
-/** Milliseconds between two looks at a text that is being made. */
-const LOOK_EVERY = 2000;
+import { getArticle, LOOK_EVERY, retryArticle } from './articles';
 
 /** Waits until the back end has made a lesson of a text, and then shows it. */
 export function ArticleMaking({ id }: { id: number }) {

@@ -1,5 +1,5 @@
 import { PhotoListPage } from '../photo/PhotoListPage';
-import { type ArticleSummary, getArticles } from './articles';
+import { type ArticleSummary, getArticles, LOOK_EVERY } from './articles';
 
 const STATUS: Record<ArticleSummary['status'], string> = {
   making: '正在生成',
@@ -16,5 +16,6 @@ export const PhotoArticleListPage = () => (
     icon="shuji"
     load={getArticles}
     factOf={({ status }) => STATUS[status]}
+    pauseAfter={(texts) => (texts.some(({ status }) => status === 'making') ? LOOK_EVERY : 0)}
   />
 );

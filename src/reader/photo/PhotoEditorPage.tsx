@@ -42,7 +42,7 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
   children,
   ...saving
 }: PhotoEditorPageProps<Content, Found>) {
-  const { content, failed, retry, change } = draft;
+  const { content, failed, retry, change, isSaving } = draft;
   const { progress, cropping, read, crop } = reading;
   const { kbOffset, kbVisible } = useKeyboardMetrics(true);
   const isOpen = !!content;
@@ -51,24 +51,20 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
     if (isOpen) readFirst();
   }, [isOpen]);
 
-  const { busy: isSaving, run } = useBusy();
   const picking = useBusy();
   const pick = (from: 'camera' | 'album') => picking.run(async () => read(await pickPhotos(use, from)));
   const isBusy = !!progress || picking.busy || isSaving;
-  const save = () =>
-    run(async (stillHere) => {
-      const error = content && saving.check(content);
-      if (!content || error) return toast.say(error ?? '');
-      Keyboard.dismiss();
-      const saved = await saving.save(content);
-      if (saved === undefined) return toast.say('没有保存成功，请检查网络后重试');
-      draft.drop();
-      if (stillHere()) saving.onSaved(saved);
-    });
+  function save() {
+    if (!content) return;
+    const error = saving.check(content);
+    if (error) return toast.say(error);
+    Keyboard.dismiss();
+    void draft.save(() => saving.save(content), saving.onSaved);
+  }
   return (
     <PlainPage
       title={heading}
-      right={<TextTap label="保存" disabled={!content || isBusy} onPress={() => void save()} />}
+      right={<TextTap label="保存" disabled={!content || isBusy} onPress={save} />}
       rightStyle={styles.side}
       leftStyle={styles.side}
       cover={cropping && <PhotoCrop picture={cropping} onDone={crop} />}

@@ -1,5 +1,6 @@
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
+import { PhotoError } from '@/platform/photos.types';
 
 /** What was made of photographs, as the back end lists it. */
 export interface PhotoSummary {
@@ -17,22 +18,36 @@ const student = () => ({ usId: studentId() });
 const ofStudent = (path: string) => apiClient.qurl(path, student());
 
 /** The requests about what a pupil has made of photographs, kept under this path. Null is a refusal. */
-export const photoRequests = <Summary extends PhotoSummary, Whole>(path: string) => ({
+export const photoRequests = <Summary extends PhotoSummary, Whole, Body extends { title: string }>(
+  path: string,
+) => ({
   list: () => apiClient.get<Summary[]>(path, student()),
   get: (id: number) => apiClient.get<Whole>(`${path}/${id}`, student()),
   /** Whether it is gone. */
   remove: async (id: number): Promise<boolean> =>
     (await apiClient.delRaw(ofStudent(`${path}/${id}`)))?.code === 200,
 
-  /** Changes the one with this id or makes a new one. Gives its id, or nothing when it was not saved. */
-  async save(id: number | undefined, body: object): Promise<number | undefined> {
-    if (id !== undefined) {
-      const reply = await apiClient.putRaw(ofStudent(`${path}/${id}`), body, PATIENCE);
-      // Another device has deleted it meanwhile: it begins anew.
-      if (reply?.code !== 404) return reply?.code === 200 ? id : undefined;
-    }
-    const added = await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE);
-    return added?.code === 200 ? added.data.id : undefined;
+  /**
+   * Saves what an editor holds: changes the one with this id, or makes a new one. Gives its id, or nothing when it was
+   * not saved. The next try then changes the new one if only the reply was lost.
+   */
+  saver(id?: number) {
+    let own = id;
+    let sent: { title: string; others: number[] } | undefined;
+    return async (body: Body): Promise<number | undefined> => {
+      if (own === undefined) {
+        const listed = await apiClient.get<Summary[]>(path, student()).catch(() => null);
+        own = listed?.find((one) => one.title === sent?.title && !sent.others.includes(one.id))?.id;
+        if (listed) sent = { title: body.title, others: sent?.others ?? listed.map((one) => one.id) };
+      }
+      if (own !== undefined) {
+        const reply = await apiClient.putRaw(ofStudent(`${path}/${own}`), body, PATIENCE);
+        // Another device has deleted it meanwhile: it begins anew.
+        if (reply?.code !== 404) return reply?.code === 200 ? own : undefined;
+      }
+      const reply = await apiClient.postRaw<{ id: number }>(ofStudent(path), body, PATIENCE);
+      return reply?.code === 200 ? reply.data.id : undefined;
+    };
   },
 
   /** Tells or asks something about one of them. */
@@ -40,6 +55,11 @@ export const photoRequests = <Summary extends PhotoSummary, Whole>(path: string)
     apiClient.postRaw(ofStudent(`${path}/${id}/${name}`), body),
 });
 
-/** What a service reads on a stored photo. */
-export const recognise = <Found>(path: string, picPath: string) =>
-  apiClient.post<Found>(path, { picPath, ...student() }, PATIENCE);
+/** What a service reads on a stored photo. Null is a photo that it can't read. */
+export async function recognise<Found>(path: string, picPath: string): Promise<Found | null> {
+  const reply = await apiClient.postRaw<Found>(path, { picPath, ...student() }, PATIENCE);
+  if (!reply) throw new Error('The photo got no answer');
+  if (reply.code === 200) return reply.data;
+  if (reply.code < 500) return null;
+  throw new PhotoError('识别服务出了问题，请稍后再试');
+}

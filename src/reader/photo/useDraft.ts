@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { router } from '@/base/router';
 import { useStore } from '@/base/Store';
 import { useLeaveQuestion } from '@/base/useLeaveQuestion';
@@ -7,6 +7,7 @@ import { LocalModel } from '@/net/records/LocalModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
+import { useBusy } from '@/ui/useBusy';
 import { Draft, type KeptDraft } from './Draft';
 import { handOver, type PhotoUse, recoverPhotos } from './pickPhotos';
 
@@ -26,11 +27,33 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
   const state = useStore(draft);
   useEffect(() => void draft.open(), [draft]);
 
+  const { busy: isSaving, run } = useBusy();
+  /** Closes the page for who wanted to leave while it was saved. */
+  const leaveSaved = useRef<() => void>(undefined);
+  /** `send` gives the id of what was saved, or nothing when it was not; `show` leads there. */
+  const save = (send: () => Promise<number | undefined>, show: (id: number) => void) =>
+    run(async (stillHere) => {
+      // Perhaps it still says that the try before has failed.
+      toast.hide();
+      const saved = await send();
+      if (saved === undefined) {
+        leaveSaved.current = undefined;
+        return toast.say('没有保存成功，请检查网络后重试');
+      }
+      draft.drop();
+      if (leaveSaved.current) leaveSaved.current();
+      else if (stillHere()) show(saved);
+    });
+
   const [usId] = useState(studentId);
   useLeaveQuestion(
     state.isChanged &&
       ((leave) => {
         if (!draft.current().isChanged || studentId() !== usId) return leave();
+        if (isSaving) {
+          leaveSaved.current = leave;
+          return;
+        }
         const drop = () => {
           draft.drop();
           leave();
@@ -41,7 +64,7 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
         ]);
       }),
   );
-  return { ...state, change: draft.change, drop: draft.drop, retry: draft.open };
+  return { ...state, change: draft.change, retry: draft.open, isSaving, save };
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */

@@ -2,6 +2,9 @@ import type { TextbookElement } from '@/base/records';
 import type { PhotoPracticeRef } from '../photo/practice';
 import { type PhotoSummary, photoRequests, recognise } from '../photo/requests';
 
+/** Milliseconds between two looks at texts that are being made. */
+export const LOOK_EVERY = 2000;
+
 /** The back end adds Chinese, notes and sound after it has stored a text. */
 type ArticleStatus = 'making' | 'ready' | 'failed';
 
@@ -28,12 +31,8 @@ export interface FoundText {
 }
 
 const ARTICLES = '/api/photoarticle/articles';
-const articles = photoRequests<ArticleSummary, PhotoArticle>(ARTICLES);
-export const { list: getArticles, get: getArticle, remove: deleteArticle } = articles;
-
-/** Gives the id of the text, or nothing when it was not saved. */
-export const saveArticle = (id: number | undefined, title: string, sentences: ArticleSentence[]) =>
-  articles.save(id, { title: title.trim(), sentences });
+const articles = photoRequests<ArticleSummary, PhotoArticle, Required<FoundText>>(ARTICLES);
+export const { list: getArticles, get: getArticle, remove: deleteArticle, saver: saverOfArticle } = articles;
 
 /** Has a text made once more, after it has failed. Gives whether the back end does so. */
 export const retryArticle = async (id: number): Promise<boolean> =>

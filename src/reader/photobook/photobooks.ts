@@ -1,6 +1,6 @@
 import type { PhotoPracticeRef } from '../photo/practice';
 import { type PhotoSummary, photoRequests, recognise } from '../photo/requests';
-import { buildFlashPayload, buildSavePayload, type PhotoNotebookWord } from './notebook';
+import { buildFlashPayload, type buildSavePayload, type PhotoNotebookWord } from './notebook';
 
 interface PhotoNotebook extends PhotoSummary {
   wordCount: number;
@@ -19,12 +19,10 @@ export interface Photobook extends PhotoSummary {
   practice?: PhotoPracticeRef | null;
 }
 
-const books = photoRequests<PhotoNotebook, Photobook>('/api/photobook/notebooks');
-export const { list: getBooks, get: getBook, remove: deleteBook } = books;
-
-/** Gives the id of the book, or nothing when it was not saved. */
-export const saveBook = (id: number | undefined, title: string, words: PhotoNotebookWord[]) =>
-  books.save(id, buildSavePayload(title, words));
+const books = photoRequests<PhotoNotebook, Photobook, ReturnType<typeof buildSavePayload>>(
+  '/api/photobook/notebooks',
+);
+export const { list: getBooks, get: getBook, remove: deleteBook, saver: saverOfBook } = books;
 
 /** Tells which words the pupil has leafed through, and for how many seconds. */
 export const reportFlash = (id: number, viewed: BookWord['uuid'][], seconds: number) =>

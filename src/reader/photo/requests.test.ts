@@ -1,0 +1,37 @@
+import { photoRequests, recognise } from './requests';
+
+const mockCloud = { books: [{ id: 1, title: 'Unit 3' }], losesReply: true, code: 200 };
+jest.mock('@/net/models', () => ({ studentId: () => 42 }));
+jest.mock('@/net/apiClient', () => ({
+  apiClient: {
+    qurl: (path: string) => path,
+    get: async () => [...mockCloud.books],
+    async postRaw(path: string, { title }: { title: string }) {
+      if (path !== '/books') return { code: mockCloud.code, data: 'found' };
+      const id = mockCloud.books.push({ id: mockCloud.books.length + 1, title });
+      return mockCloud.losesReply ? null : { code: 200, data: { id } };
+    },
+    async putRaw(path: string, { title }: { title: string }) {
+      const id = Number(path.split('/').at(-1));
+      mockCloud.books[id - 1] = { id, title };
+      return { code: 200 };
+    },
+  },
+}));
+
+it('makes a new book once, though the reply was lost, and leaves others with its title alone', async () => {
+  const { saver } = photoRequests('/books');
+  const save = saver();
+  expect([await save({ title: 'Unit 3' }), await save({ title: 'Unit 4' })]).toEqual([undefined, 2]);
+  mockCloud.losesReply = false;
+  expect(await saver()({ title: 'Unit 3' })).toBe(3);
+  expect(mockCloud.books.map(({ title }) => title)).toEqual(['Unit 3', 'Unit 4', 'Unit 3']);
+});
+
+it("tells a service that fails from a photo that it can't read", async () => {
+  expect(await recognise('/recognize', '/a.jpg')).toBe('found');
+  mockCloud.code = 422;
+  expect(await recognise('/recognize', '/a.jpg')).toBeNull();
+  mockCloud.code = 500;
+  await expect(recognise('/recognize', '/a.jpg')).rejects.toThrow('识别服务出了问题，请稍后再试');
+});

@@ -28,6 +28,9 @@ interface ReadingParts<Found> extends PhotoReader<Found> {
   say(text: string): void;
 }
 
+/** Milliseconds: where a photo was waited for as long in vain, the next one would be, too. */
+const TOO_LONG = 10_000;
+
 const IDLE: ReadingState = { progress: '' };
 
 const NOTHING_FOUND = '没有识别到内容，请在亮处正对页面重拍';
@@ -48,11 +51,18 @@ export class PhotoReading<Found> extends Store<ReadingState> {
     const failed: number[] = [];
     let summary = '';
     let reason = '';
+    let isStuck = false;
     for (const [at, picture] of area === null ? [] : pictures.entries()) {
       if (this.isOver) break;
+      if (isStuck) {
+        failed.push(at + 1);
+        continue;
+      }
       this.set({ progress: recognizeProgressText(at + 1, pictures.length) });
+      const began = Date.now();
       const found = await this.readOne(picture, area).catch((error) => {
         console.warn('Not read:', error);
+        isStuck = Date.now() - began > TOO_LONG;
         reason = error instanceof PhotoError ? error.message : '照片没有发送成功，请检查网络后重试';
       });
       if (found && !this.isOver) summary = parts.add(found);

@@ -10,13 +10,14 @@ async function pictures(...texts: string[]): Promise<Picked[]> {
   return photos.choose(9);
 }
 
-/** What is on a photo is its text; "" can't be read and "lost" doesn't reach the storage. */
+/** What is on a photo is its text; "" can't be read, "lost" doesn't reach the storage, and "late" isn't answered. */
 function reader() {
   const found: string[] = [];
   const said: string[] = [];
   const reading = new PhotoReading<string>({
     async upload({ base64 }: Photo) {
-      if (base64 === 'lost') throw new Error('No network');
+      if (base64 === 'late') jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30_000);
+      if (base64 === 'late' || base64 === 'lost') throw new Error('No network');
       return base64;
     },
     recognise: async (path) => path.slice(1) || null,
@@ -40,6 +41,13 @@ it('reads several photos, and keeps what the others gave when some fail', async 
     '正在识别第 4/4 张',
     '',
   ]);
+});
+
+it('tries no further photo after one that was waited for in vain', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { reading, found, said } = reader();
+  await reading.read(await pictures('a', 'late', 'c', 'd'));
+  expect([found, said]).toEqual([['a'], ['第 2、3、4 张识别失败,其余已识别:1 词']]);
 });
 
 it('says of a single photo what is wrong with it', async () => {

@@ -13,6 +13,7 @@ jest.mock('@/net/apiClient', () => ({
     },
     async putRaw(path: string, { title }: { title: string }) {
       const id = Number(path.split('/').at(-1));
+      if (!mockCloud.books[id - 1]) return { code: 404 };
       mockCloud.books[id - 1] = { id, title };
       return { code: 200 };
     },
@@ -25,7 +26,9 @@ it('makes a new book once, though the reply was lost, and leaves others with its
   expect([await save({ title: 'Unit 3' }), await save({ title: 'Unit 4' })]).toEqual([undefined, 2]);
   mockCloud.losesReply = false;
   expect(await saver()({ title: 'Unit 3' })).toBe(3);
-  expect(mockCloud.books.map(({ title }) => title)).toEqual(['Unit 3', 'Unit 4', 'Unit 3']);
+  // Another device has deleted it.
+  expect(await saver(9)({ title: 'Unit 5' })).toBe(4);
+  expect(mockCloud.books.map(({ title }) => title)).toEqual(['Unit 3', 'Unit 4', 'Unit 3', 'Unit 5']);
 });
 
 it("tells a service that fails from a photo that it can't read", async () => {

@@ -63,6 +63,8 @@ test.describe('a pupil', () => {
       .poll(async () => (await sandbox.requests({ path: '/api/user/updateStudent' })).at(-1)?.body)
       .toMatchObject({ name: '小禾苗', grade: 3, studyWeekdays: '2,3,4,5,7' });
 
+    await open('/app/course/listen');
+    await expect(button(page, '播放')).toBeVisible();
     await open('/app/account');
     await sandbox.next({ path: '/api/user/deregisterAccount', body: { code: 500 } });
     for (const says of ['注销失败', '账号已注销']) {
@@ -71,6 +73,7 @@ test.describe('a pupil', () => {
       await expect(toast(page, says)).toBeVisible();
     }
     await expect(page.getByRole('checkbox', { name: '我已阅读并同意' })).toBeVisible();
+    expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('2001');
   });
 });
 

@@ -5,6 +5,8 @@ import type {
   StudentRecord,
   WechatProfile,
 } from '@/base/records';
+import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
+import { forgetStudent } from './forgetStudent';
 import { LocalModel } from './LocalModel';
 import { movedStore } from './movedStore';
 import { SessionRecords } from './SessionRecords';
@@ -173,4 +175,25 @@ describe('the session records', () => {
     await expect(records.persistLoginSession(reply, '微信登录')).rejects.toThrow(message);
     expect(records.getSessionToken()).toBe('a.b.c');
   });
+});
+
+it('forgets all of a student and nothing of others, and tells when something stays', async () => {
+  const others = {
+    'qz-paid-card:420': '{}',
+    'qz-article-teacher-7-ab-42': '[]',
+    'study-pos-42': '{"usId":420}',
+    'qz-ai-consent': '{}',
+  };
+  const own = {
+    'qz-paid-card:42': '{}',
+    'qz-article-teacher-42-ab-c': '[]',
+    'qz-photobook-draft-42': '{}',
+    'qz-listen-audiolist-snapshot-42': '{}',
+    'study-pos-7': '{"u":1,"l":0,"usId":42}',
+  };
+  const store = new ScriptedKeyValueStore({ ...others, ...own });
+  expect(await forgetStudent(store, 42)).toBe(true);
+  expect(Object.fromEntries(store.entries)).toEqual(others);
+  store.broken = true;
+  expect(await forgetStudent(store, 42)).toBe(false);
 });

@@ -49,15 +49,21 @@ it.each([
   },
 );
 
-it('removes the recordings that a stopped app left, and nothing else', async () => {
+it('removes the recordings that nobody needs any more, and nothing else', async () => {
   const files = new ScriptedFiles();
   const left = ['audio2.wav', 'my-recording_1.wav', 'recording_1.mp3', 'recording_1.wav.txt'];
   const stale = ['RECORDING_1_ab.WAV', 'asr_recording_1.wav', 'asr_one_sentence_1.wav', 'audio.wav'];
   for (const name of [...left, ...stale]) await files.writeText(`${files.documents}/${name}`, '');
   await files.writeText(`${files.documents}/recording_folder.wav/recording_1.wav`, '');
-  await cleanupStaleRecordings(files);
+  await cleanupStaleRecordings(files, async () => false);
+  expect(await files.list(files.documents)).toHaveLength(left.length + stale.length + 1);
+  // What is recorded while the last answers are on their way belongs to another lesson.
+  await cleanupStaleRecordings(files, async () => {
+    await files.writeText(`${files.documents}/recording_new.wav`, '');
+    return true;
+  });
   const names = (await files.list(files.documents)).map(({ name }) => name);
-  expect(names.sort()).toEqual([...left, 'recording_folder.wav'].sort());
+  expect(names.sort()).toEqual([...left, 'recording_folder.wav', 'recording_new.wav'].sort());
   const broken = {
     documents: '',
     list: () => Promise.reject(new Error('No folder')),

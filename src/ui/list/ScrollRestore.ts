@@ -1,12 +1,5 @@
 import { Turn } from '@/base/Turn';
-
-/** The list on screen, as the feed needs to know it. Lengths are in layout units. */
-export interface FeedView {
-  /** Undefined while there is nothing to measure. */
-  state(): { scroll: number; viewport: number; content: number; firstRow: number } | undefined;
-  topOf(row: number): number;
-  scrollTo(offset: number): void;
-}
+import type { ListView } from './listView';
 
 /** Runs something before the next frame is drawn. */
 export type NextFrame = (run: () => void) => void;
@@ -43,7 +36,7 @@ export class ScrollRestore {
    * `wanted` is asked at every frame: the rows above may still change their heights. `steady` runs once, when the list
    * stands or nobody holds it any longer.
    */
-  start(view: FeedView, wanted: () => number, steady: () => void): void {
+  start(view: ListView, wanted: () => number, steady = () => {}): void {
     this.stop();
     this.steady = steady;
     const isLatest = this.runs.mark();

@@ -1,9 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
+import { touches, viewOf } from '@/ui/list/listView';
 import { StyleSheet, s } from '@/ui/theme';
 import type { FeedState, LessonFeed } from './LessonFeed';
-import type { FeedView } from './ScrollRestore';
 import type { FeedRow } from './units';
 
 interface FeedListProps extends Pick<FeedState, 'rows' | 'firstRow' | 'veiled'> {
@@ -68,28 +68,6 @@ export function FeedList({ feed, rows, firstRow, veiled, renderRow }: FeedListPr
 }
 
 const keyOf = ({ key }: FeedRow) => key;
-
-/** Phones know touches only; a browser also scrolls by wheel, keys and the scroll bar. */
-const touches = (run: () => void): ViewProps =>
-  ({ onTouchStart: run, onWheel: run, onMouseDown: run, onKeyDown: run }) as ViewProps;
-
-function viewOf(list: { current: FlashListRef<FeedRow> | null }): FeedView {
-  return {
-    state() {
-      const { current } = list;
-      const viewport = current?.getWindowSize().height;
-      if (!current || !viewport) return undefined;
-      return {
-        scroll: current.getAbsoluteLastScrollOffset(),
-        viewport,
-        content: current.getChildContainerDimensions().height + current.getFirstItemOffset(),
-        firstRow: current.getFirstVisibleIndex(),
-      };
-    },
-    topOf: (row) => (list.current?.getLayout(row)?.y ?? 0) + (list.current?.getFirstItemOffset() ?? 0),
-    scrollTo: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
-  };
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

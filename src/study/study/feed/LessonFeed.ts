@@ -1,7 +1,8 @@
 import { Store } from '@/base/Store';
+import type { ListView } from '@/ui/list/listView';
+import { type NextFrame, ScrollRestore } from '@/ui/list/ScrollRestore';
 import type { PlanItem, TextbookUnit, UnitProgress } from '../../plans/records';
 import { LoadedUnits } from './LoadedUnits';
-import { type FeedView, type NextFrame, ScrollRestore } from './ScrollRestore';
 import type { StudyPosition, StudyPositions } from './StudyPositions';
 import type { FeedRow } from './units';
 
@@ -50,7 +51,7 @@ export class LessonFeed extends Store<FeedState> {
   position = START;
 
   private plan?: PlanItem;
-  private view?: FeedView;
+  private view?: ListView;
   private loaded: LoadedUnits;
   /** The position that the back end knows. */
   private posted?: StudyPosition;
@@ -108,7 +109,7 @@ export class LessonFeed extends Store<FeedState> {
   };
 
   /** Called with the list on screen, and with nothing when it is gone. */
-  attach = (view?: FeedView): void => {
+  attach = (view?: ListView): void => {
     this.view = view;
   };
 
@@ -270,7 +271,7 @@ export class LessonFeed extends Store<FeedState> {
     if (row) this.anchor = { key: row.key, intra: state.scroll - this.view!.topOf(state.firstRow) };
   }
 
-  private offsetOf({ key, intra }: ReturnAnchor, view: FeedView): number {
+  private offsetOf({ key, intra }: ReturnAnchor, view: ListView): number {
     const index = this.current().rows.findIndex((row) => row.key === key);
     return view.topOf(Math.max(index, 0)) + intra;
   }

@@ -1,21 +1,31 @@
 import { ImageManipulator } from 'expo-image-manipulator';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { photos } from './photos';
 
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: jest.fn() },
   SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
 }));
-jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  getPendingResultAsync: jest.fn(),
+}));
+jest.mock('expo-file-system', () => {
+  class File {}
+  const entries = [
+    { uri: 'old.jpeg', size: 9, lastModified: 10 },
+    { uri: 'first.jpeg', size: 9, lastModified: 21 },
+    { uri: 'last.jpeg', size: 9, lastModified: 22 },
+    { uri: 'empty.jpeg', size: 0, lastModified: 23 },
+  ].map((entry) => Object.assign(new File(), entry));
+  return { File, Paths: {}, Directory: jest.fn(() => ({ exists: true, list: () => entries })) };
+});
 jest.mock('./files', () => require('./scripted/files'));
 
 interface Size {
   width: number;
   height: number;
 }
-
-/** A picture as the phone decodes, cuts and resizes it. */
-const pictureOf = (size: Size) => ({ ...size, saveAsync: async () => ({ uri: 'small.jpg', base64: 'x' }) });
 
 it('decodes no more of a photo than its wanted part takes, and cuts that out within the picture', async () => {
   jest
@@ -24,9 +34,14 @@ it('decodes no more of a photo than its wanted part takes, and cuts that out wit
   const made: Size[] = [];
   jest.mocked(ImageManipulator.manipulate).mockImplementation(((
     source: string | Size,
-    limit?: { maxWidth: number },
+    limit = { maxWidth: 0, maxHeight: 0 },
   ) => {
-    let size = typeof source === 'string' ? { width: limit?.maxWidth ?? 9000, height: 1001 } : source;
+    const photo = { width: 8000, height: 6001 };
+    const scale = Math.min(limit.maxWidth / photo.width, limit.maxHeight / photo.height, 1);
+    let size =
+      typeof source === 'string'
+        ? { width: Math.round(photo.width * scale), height: Math.round(photo.height * scale) }
+        : source;
     const context = {
       crop({ originX, originY, ...part }: Size & { originX: number; originY: number }) {
         expect(originX + part.width).toBeLessThanOrEqual(size.width);
@@ -34,24 +49,39 @@ it('decodes no more of a photo than its wanted part takes, and cuts that out wit
         size = part;
         return context;
       },
-      resize: ({ width = 0 }: Partial<Size>) => {
-        size = { width, height: Math.round((width * size.height) / size.width) };
-        return context;
-      },
       renderAsync: async () => {
         made.push(size);
-        return pictureOf(size);
+        return { ...size, saveAsync: async () => ({ uri: 'small.jpg', base64: 'x' }) };
       },
     };
     return context;
   }) as never);
   const [photo] = await photos.choose(1);
-  await photo?.read({ maxSize: 1200, quality: 0.85 });
-  await photo?.read({ maxSize: 1200, quality: 0.85, area: { left: 0, top: 0.5, width: 1, height: 0.5 } });
-  expect(made).toEqual([
-    { width: 1200, height: 1001 },
-    { width: 2400, height: 1001 },
-    { width: 2400, height: 500 },
-    { width: 1200, height: 250 },
+  const read = async (area?: { left: number; top: number; width: number; height: number }) => {
+    made.length = 0;
+    await photo?.read({ maxSize: 1200, quality: 0.85, area });
+    return made;
+  };
+  expect(await read()).toEqual([{ width: 1200, height: 900 }]);
+  const strip = { left: 0, top: 0.505, width: 1, height: 0.1 };
+  expect(await read(strip)).toEqual([
+    { width: 1200, height: 900 },
+    { width: 1200, height: 90 },
   ]);
+  const half = { left: 0.5, top: 0, width: 0.5, height: 1 };
+  expect(await read(half)).toEqual([
+    { width: 1600, height: 1200 },
+    { width: 800, height: 1200 },
+  ]);
+  const word = { left: 0.905, top: 0.9, width: 0.095, height: 0.1 };
+  expect(await read(word)).toEqual([
+    { width: 4096, height: 3073 },
+    { width: 389, height: 307 },
+  ]);
+});
+
+it('finds the photo that the camera took after Android had ended the app', async () => {
+  jest.mocked(getPendingResultAsync).mockResolvedValue(null);
+  expect(await photos.recover(20)).toMatchObject([{ uri: 'last.jpeg' }]);
+  expect(await photos.recover(30)).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
@@ -18,40 +19,35 @@ import {
   unreadable,
 } from './photos.types';
 
-/**
- * The wanted part of a picture, no larger than it has to be. No more of it is decoded than that takes: a photo of fifty
- * million pixels would not fit into the memory that a small phone has left.
- */
+/** Pixels of the longest side that is ever decoded: fifty million would not fit into the memory of a small phone. */
+const MOST = 4096;
+
+/** The wanted part of a picture, no larger than it has to be. No more of the picture is decoded than that takes. */
 async function decode(uri: string, { maxSize, area }: PhotoOptions): Promise<ImageRef> {
-  const most = Math.ceil(maxSize / Math.min(area?.width ?? 1, area?.height ?? 1));
-  const picture = await ImageManipulator.manipulate(uri, { maxWidth: most, maxHeight: most })
+  const most = (share = 1) => Math.min(Math.floor(maxSize / share), MOST);
+  const picture = await ImageManipulator.manipulate(uri, {
+    maxWidth: most(area?.width),
+    maxHeight: most(area?.height),
+  })
     .renderAsync()
     .catch(() => {
       throw unreadable();
     });
-  return area ? shrink(await cut(picture, area), maxSize) : picture;
+  return area ? cut(picture, area) : picture;
 }
 
 function cut(picture: ImageRef, { left, top, width, height }: Area): Promise<ImageRef> {
-  const [originX, originY] = [Math.round(left * picture.width), Math.round(top * picture.height)];
+  // Android refuses a part that ends a pixel beyond the picture.
   const rectangle = {
-    originX,
-    originY,
-    // Android refuses a part that ends a pixel beyond the picture.
-    width: Math.round((left + width) * picture.width) - originX,
-    height: Math.round((top + height) * picture.height) - originY,
+    originX: Math.round(left * picture.width),
+    originY: Math.round(top * picture.height),
+    width: Math.floor(width * picture.width),
+    height: Math.floor(height * picture.height),
   };
   return ImageManipulator.manipulate(picture).crop(rectangle).renderAsync();
 }
 
-async function shrink(picture: ImageRef, maxSize: number): Promise<ImageRef> {
-  const { width, height } = picture;
-  if (Math.max(width, height) <= maxSize) return picture;
-  const size = width > height ? { width: maxSize } : { height: maxSize };
-  return ImageManipulator.manipulate(picture).resize(size).renderAsync();
-}
-
-const picked = (asset: ImagePickerAsset): Picked => ({
+const picked = (asset: Pick<ImagePickerAsset, 'uri' | 'mimeType' | 'fileName'>): Picked => ({
   uri: asset.uri,
   async read(options) {
     const { quality, keepsPng } = options;
@@ -70,6 +66,16 @@ const picked = (asset: ImagePickerAsset): Picked => ({
 
 const allOf = ({ assets }: ImagePickerResult) => (assets ?? []).map(picked);
 
+/** Where the camera puts a photo, before the picker hands over a copy of it. */
+function leftByCamera(since: number): Picked[] {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const [latest] = (folder.exists ? folder.list() : [])
+    .flatMap((entry) => (entry instanceof File ? entry : []))
+    .filter(({ size, lastModified }) => size > 0 && Number(lastModified) >= since)
+    .sort((a, b) => Number(b.lastModified) - Number(a.lastModified));
+  return latest ? [picked({ uri: latest.uri, mimeType: 'image/jpeg' })] : [];
+}
+
 export const photos: Photos = {
   async choose(most) {
     const several = { allowsMultipleSelection: most > 1, selectionLimit: most, orderedSelection: most > 1 };
@@ -81,8 +87,9 @@ export const photos: Photos = {
     const cameraType = camera === 'front' ? CameraType.front : CameraType.back;
     return allOf(await launchCameraAsync({ mediaTypes: ['images'], cameraType }));
   },
-  async recover() {
+  async recover(since) {
     const result = await getPendingResultAsync();
-    return result && 'assets' in result ? allOf(result) : [];
+    // When Android has ended the whole program, the camera's answer comes before anybody listens.
+    return result && 'assets' in result ? allOf(result) : leftByCamera(since);
   },
 };

@@ -46,6 +46,6 @@ export const unreadable = () => new PhotoError('无法读取这张图片，请�
 export interface Photos {
   choose(most: number): Promise<Picked[]>;
   take(camera: 'front' | 'back'): Promise<Picked[]>;
-  /** What was taken while the phone, short of memory, had ended the app. */
-  recover(): Promise<Picked[]>;
+  /** What was taken since a moment while the phone, short of memory, had ended the app. */
+  recover(since: number): Promise<Picked[]>;
 }

@@ -52,7 +52,8 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
   }, [isOpen]);
 
   const picking = useBusy();
-  const pick = (from: 'camera' | 'album') => picking.run(async () => read(await pickPhotos(use, from)));
+  const pick = (from: 'camera' | 'album') =>
+    picking.run(async () => read(await pickPhotos(use, from, draft.id)));
   const isBusy = !!progress || picking.busy || isSaving;
   function save() {
     if (!content) return;

@@ -1,3 +1,4 @@
+import { readJson } from '@/base/json';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { photos } from '@/platform/photos';
 import { PhotoError, type Picked } from '@/platform/photos.types';
@@ -8,13 +9,22 @@ import { PICK_MAX } from './photographs';
 /** What photos are made into. */
 export type PhotoUse = 'photobook' | 'photoarticle';
 
-/** Names what a photo is taken for, while the camera or the album is open. */
+/** What a photo is taken for. The phone keeps it while the camera or the album is open. */
+interface Purpose {
+  use: PhotoUse;
+  /** Of what is being changed; absent for something new. */
+  id?: number;
+  /** Since when. */
+  at: number;
+}
+
 const OPEN_FOR = 'qz-photo-open-for';
 
 /** Asks for consent, then for photos. Nothing when the pupil turns back. */
-export async function pickPhotos(use: PhotoUse, from: 'camera' | 'album'): Promise<Picked[]> {
+export async function pickPhotos(use: PhotoUse, from: 'camera' | 'album', id?: number): Promise<Picked[]> {
   if (!(await ensureAiConsent())) return [];
-  await keyValueStore.set(OPEN_FOR, use).catch(() => {});
+  const purpose: Purpose = { use, id, at: Date.now() };
+  await keyValueStore.set(OPEN_FOR, JSON.stringify(purpose)).catch(() => {});
   try {
     return from === 'camera' ? await photos.take('back') : await photos.choose(PICK_MAX);
   } catch (error) {
@@ -27,14 +37,15 @@ export async function pickPhotos(use: PhotoUse, from: 'camera' | 'album'): Promi
 }
 
 /** Photos for this use that were taken when Android, short of memory, ended the app behind its camera. */
-export async function recoverPhotos(use: PhotoUse): Promise<Picked[]> {
+export async function recoverPhotos(use: PhotoUse): Promise<{ pictures: Picked[]; id?: number }> {
   try {
-    if ((await keyValueStore.get(OPEN_FOR)) !== use) return [];
+    const purpose = readJson<Purpose>(await keyValueStore.get(OPEN_FOR));
+    if (purpose.use !== use) return { pictures: [] };
     await keyValueStore.remove(OPEN_FOR);
-    return await photos.recover();
+    return { pictures: await photos.recover(purpose.at ?? 0), id: purpose.id };
   } catch (error) {
     console.warn('No photo recovered:', error);
-    return [];
+    return { pictures: [] };
   }
 }
 

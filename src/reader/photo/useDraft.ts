@@ -64,17 +64,18 @@ export function useDraft<Content extends object>({ use, id, load }: DraftOptions
         ]);
       }),
   );
-  return { ...state, change: draft.change, retry: draft.open, isSaving, save };
+  return { ...state, id, change: draft.change, retry: draft.open, isSaving, save };
 }
 
 /** For a list page: opens the editor when the app has ended in the middle of it, or behind the camera. */
 export function useUnfinished(use: PhotoUse) {
   useEffect(() => {
     async function goOn() {
-      const [pictures, draft] = [await recoverPhotos(use), await keptDraft(use).getData()];
-      if (!pictures.length && !draft) return;
-      handOver(pictures);
-      router.navigate(`/${use}/edit`, draft?.id === undefined ? {} : { id: draft.id });
+      const [taken, draft] = [await recoverPhotos(use), await keptDraft(use).getData()];
+      if (!taken.pictures.length && !draft) return;
+      handOver(taken.pictures);
+      const id = taken.pictures.length ? taken.id : draft?.id;
+      router.navigate(`/${use}/edit`, id === undefined ? {} : { id });
       toast.say('已恢复上次没有保存的内容');
     }
     void goOn();

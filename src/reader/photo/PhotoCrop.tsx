@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type GestureResponderEvent, Image, type LayoutRectangle, View } from 'react-native';
 import type { Area, Picked } from '@/platform/photos.types';
+import { system } from '@/platform/system';
 import { Cover, Footer, FooterButton, Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
@@ -24,8 +25,14 @@ export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
   const { frame, dragging } = useFrame(box);
   const area = areaOf(frame);
   const inBox = (fraction: number) => `${100 * fraction}%` as const;
+  // On Android a finger that drags the frame may as well have meant "back".
+  const ask = () =>
+    system.alert('不用这张照片？', undefined, [
+      { text: '继续选择', style: 'cancel' },
+      { text: '不用了', style: 'destructive', onPress: () => onDone(null) },
+    ]);
   return (
-    <Cover label="选择要识别的部分" onClose={() => onDone(null)}>
+    <Cover label="选择要识别的部分" onClose={ask}>
       <View style={styles.page}>
         <Header
           title="选择要识别的部分"
@@ -117,7 +124,14 @@ const CORNERS = [
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: DARK },
-  room: { flex: 1, margin: s(20), alignItems: 'center', justifyContent: 'center' },
+  // The phones' gestures for "back" begin up to 40 units from the edge.
+  room: {
+    flex: 1,
+    marginVertical: s(20),
+    marginHorizontal: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   // The places of touches are told within the box, not within what lies in it.
   box: { pointerEvents: 'box-only', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },

@@ -1,4 +1,5 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentRef, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { useOnScreen } from '@/base/useOnScreen';
 import { backButton } from '@/platform/backButton';
@@ -22,6 +23,12 @@ export function Cover({ label, onClose, style, ...props }: CoverProps) {
     if (isOnScreen) return backButton.closes(() => close());
   }, [isOnScreen]);
   useEffect(() => takeFocus(view.current), []);
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    // On an iPhone a swipe to the right would close the page, wherever it begins.
+    navigation?.setOptions({ gestureEnabled: false });
+    return () => navigation?.setOptions({ gestureEnabled: true });
+  }, [navigation]);
   return (
     <View
       {...props}

@@ -26,7 +26,7 @@ export const WordList = ({ book: { words, allReady = true }, sounds }: WordListP
           label={`播放${item.word}`}
           details={[wordMeaningText(item, allReady)]}
           disabled={!sounds.has(index)}
-          onPress={() => (isPlaying ? sounds.stop() : void sounds.hear(index))}
+          onPress={() => (isPlaying ? sounds.stop() : sounds.hear(index))}
           style={styles.row}
         >
           <View style={styles.texts}>

@@ -10,7 +10,7 @@ export function useLeafing({ id, words }: Photobook, sounds: WordSounds, onEnd: 
   const [isOpen, setOpen] = useState(false);
   const [visit] = useState(() => ({ time: new SecondsCounter(), seen: 1 }));
 
-  const say = useEffectEvent((place: number) => void sounds.hear(place));
+  const say = useEffectEvent((place: number) => sounds.hear(place));
   useEffect(() => say(at), [at]);
 
   const report = useEffectEvent(() => {

@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { getFileUrl } from '@/base/files';
-import { Turn } from '@/base/Turn';
 import { isReadyFlag } from '@/practice/word/definitions';
-import { cachedAudio, prefetchAudio, sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
-import { useLeaving } from '@/speech/useLeaving';
+import { prefetchAudio, sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
 import type { BookWord } from './photobooks';
 
 /** Words whose sounds are fetched when the book opens, and after each that was heard. */
@@ -17,16 +15,12 @@ export function useWordSounds(words: BookWord[]) {
   const first = urls.slice(0, AT_FIRST).join('\n');
   useEffect(() => prefetchAudio(first.split('\n')), [first]);
 
-  const [asked] = useState(() => new Turn());
-  useLeaving(asked.next);
-  async function hear(at: number) {
+  function hear(at: number) {
     stop();
-    const isWanted = asked.next();
     const url = urls[at];
     if (!url) return;
+    play({ name: String(at), url, onLoadError: sayNoSound });
     prefetchAudio(urls.slice(at + 1, at + 1 + AHEAD));
-    const source = await cachedAudio(url);
-    if (isWanted()) play({ name: String(at), url: source, onLoadError: sayNoSound });
   }
   return { playing, stop, hear, has: (at: number) => !!urls[at] };
 }

@@ -4,7 +4,8 @@ import { AudioMode } from './AudioMode';
 import { WordAudioCache } from './WordAudioCache';
 
 /** For the sounds of words that come one after another. */
-export const { prefetchAudio, cachedAudio, readyAudio, dropAudio } = new WordAudioCache(files);
+export const audioCache = new WordAudioCache(files);
+export const { prefetchAudio, cachedAudio, dropAudio } = audioCache;
 
 export const audioMode = new AudioMode(soundPlayer);
 export const { prepareSoundPlayback } = audioMode;

@@ -35,7 +35,6 @@ async function startRound({
   const round = new SpellingRound(visit, {
     sound,
     getFileUrl: (path) => path,
-    cachedAudio: async (url) => url,
     prefetchAudio: () => {},
     fetchPicture: async () => true,
   });
@@ -85,7 +84,7 @@ it('judges, lets a wrong word be spelled again, and ends with the report', async
     wrongTimes: 1,
     firstAttemptCorrect: false,
   });
-  expect(heard).toEqual(['ant.mp3', 'ant.mp3', 'cat.mp3']);
+  expect(heard).toEqual(['ant.mp3', 'ant.mp3', 'ant.mp3', 'bee.mp3', 'cat.mp3']);
   expect(sentTo('add')).toHaveLength(1);
 });
 

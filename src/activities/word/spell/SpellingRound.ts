@@ -208,14 +208,14 @@ export class SpellingRound extends Store<RoundView> {
     const isRight = attempt.correct === true;
     this.update({ attempt, tries, cups: isRight ? 1 : cups, hintShown: true });
     if (isRight) this.audio.stop();
-    else void this.audio.play();
+    else this.audio.play();
     queueSpellingRecord(this.visit, this.queue, attempt, tries);
   }
 
   retrySpelling = () => {
     if (this.current().isFinishing) return;
     this.clearSpelling();
-    void this.audio.play();
+    this.audio.play();
   };
 
   advanceWord = async () => {

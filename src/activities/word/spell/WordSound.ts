@@ -4,15 +4,11 @@ export interface SoundTools {
   sound: Pick<OneSound, 'play' | 'toggle' | 'stop'>;
   /** The address of a path in the file storage. */
   getFileUrl(path: string): string;
-  /** A file of the phone for an address, or the address itself. */
-  cachedAudio(url: string): Promise<string>;
 }
 
 /** The sound of the word on screen. */
 export class WordSound {
   private path = '';
-  /** Raised by each stop: a sound that was asked for before stays silent. */
-  private hearing = 0;
   private waiting?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -26,30 +22,25 @@ export class WordSound {
     this.stop();
     this.path = path;
     if (wait) this.waiting = setTimeout(this.play, wait);
-    else void this.play();
+    else this.play();
   }
 
   /** From its beginning. */
-  play = async () => {
+  play = () => {
     this.stop();
     if (!this.path) return;
-    const { hearing, counter, tools } = this;
-    const address = tools.getFileUrl(this.path);
-    const url = await tools.cachedAudio(address);
-    if (hearing !== this.hearing) return;
-    const fail = (error: Error) => console.warn('加载音频失败:', error);
-    const playAddress = () => tools.sound.play({ url: address, counter, onLoadError: fail });
-    // A file on the phone may be damaged.
-    if (url === address) playAddress();
-    else tools.sound.play({ url, counter, onLoadError: playAddress });
+    this.tools.sound.play({
+      url: this.tools.getFileUrl(this.path),
+      counter: this.counter,
+      onLoadError: (error) => console.warn('加载音频失败:', error),
+    });
   };
 
   toggle = () => {
-    if (!this.tools.sound.toggle()) void this.play();
+    if (!this.tools.sound.toggle()) this.play();
   };
 
   stop = () => {
-    this.hearing++;
     clearTimeout(this.waiting);
     this.tools.sound.stop();
   };

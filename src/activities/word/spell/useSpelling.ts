@@ -10,7 +10,7 @@ import { useLeaveGuard } from '@/practice/activity/useLeaveGuard';
 import { useVisitView } from '@/practice/activity/useVisit';
 import { answerWays, type TypingWays, useKeptKeyboard, useKeyboardMetrics } from '@/practice/typing';
 import type { WordDefinition } from '@/practice/word/definitions';
-import { cachedAudio, prefetchAudio, useSafeSoundPlayer } from '@/speech/sound';
+import { prefetchAudio, useSafeSoundPlayer } from '@/speech/sound';
 import { fetchPicture } from '@/ui/Picture';
 import { isDuoOuterScreen } from '@/ui/page';
 import { canSubmit, draftOf } from './attempt';
@@ -27,7 +27,6 @@ export function useSpelling(visit: ActivityVisit<WordDefinition>) {
       new SpellingRound(visit, {
         sound,
         getFileUrl,
-        cachedAudio,
         prefetchAudio,
         fetchPicture,
         hasAccents: isIos,

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { ActivityVisit, ShownElement } from '@/practice/activity/ActivityVisit';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
 import type { WordDefinition } from '@/practice/word/definitions';
+import { fetchSound } from '@/practice/word/useSoundAhead';
 import { IconFont } from '@/ui/IconFont';
 import { Footer } from '@/ui/page';
 import { Tap } from '@/ui/Tap';
@@ -24,6 +25,8 @@ interface SkipPageProps {
 export function SkipPage({ visit, words, onChosen }: SkipPageProps) {
   const { wanted, isSaving, toggle, start, skipAll } = useKnownWords(visit, words, onChosen);
   const [isAsking, setAsking] = useState(false);
+  const first = wanted[0]?.definition;
+  useEffect(() => fetchSound(first), [first]);
   return (
     <View style={styles.page}>
       <HeaderPlan title="单词" headerLeft="请先选择不熟悉的单词进行学习" />

@@ -34,6 +34,26 @@ describe('choosing a lesson', () => {
     expect(practice.curAction?.action).toBe('study');
   });
 
+  it.each([
+    { name: 'the first action', isAllSkipped: false, shown: 1, asked: [1] },
+    { name: 'the next action when the first is skipped', isAllSkipped: true, shown: 2, asked: [1, 2] },
+  ])('opens with the content of $name', async ({ isAllSkipped, shown, asked }) => {
+    const lesson = lessonOf('study:1 review:1');
+    for (const [at, action] of lesson.subs.entries()) action.contentid = at + 1;
+    const { practice, start, sentTo } = scriptedPractice([lesson], {
+      replies: {
+        doSystemSkip: [{ isAllSkipped }, {}],
+        getTextbookContent: ({ tbcId }: { tbcId: number }) => ({
+          content: JSON.stringify([{ content: `word ${tbcId}` }]),
+        }),
+      },
+    });
+    await start();
+    const loaded = await practice.loadContent();
+    expect(loaded?.elements).toEqual([{ content: `word ${shown}` }]);
+    expect(sentTo('getTextbookContent').map(({ tbcId }) => tbcId)).toEqual(asked);
+  });
+
   it('says that every word is known when no action is left, and goes back', async () => {
     const { start, alerts, moves } = scriptedPractice([lessonOf('study:3')], {
       replies: { doSystemSkip: [{ isAllSkipped: true }] },

@@ -99,6 +99,19 @@ describe('opening an action', () => {
     },
   );
 
+  it.each([
+    { contentFirst: false, asked: 1 },
+    { contentFirst: true, asked: 0 },
+  ])('asks for the records beside the content, unless that comes first: $contentFirst', async (options) => {
+    const late = heldReply();
+    const { sentTo } = await openVisit({ replies: { getTextbookContent: late.reply } }, options);
+    await settled();
+    expect(sentTo('getUserPracticRecords')).toHaveLength(options.asked);
+    late.release(content);
+    await settled();
+    expect(sentTo('getUserPracticRecords')).toHaveLength(1);
+  });
+
   it('can leave the practice instead', async () => {
     const { toasts, moves } = await openVisit(
       { backDelta: 2, replies: { getTextbookContent: offline } },

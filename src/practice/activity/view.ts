@@ -42,6 +42,8 @@ export interface VisitOptions<Definition> {
   definitions?(elements: TextbookElement[], action: VisitedAction): Promise<Definition[] | null>;
   /** The content, when it has a request of its own. A text says why the pupil gets none. */
   content?(action: VisitedAction): Promise<LoadedContent | string | undefined>;
+  /** Asks for the saved answers only once the content has come. */
+  contentFirst?: boolean;
   /** Doesn't open unless the back end lists the saved answers, even if there are none. */
   needsRecords?: boolean;
   /** The place of the element that a record belongs to, when that isn't its `elementIdx`. */

@@ -13,6 +13,7 @@ export const PicRead = (props: ActivityProps) => (
     page={PicReadPage}
     isDone={allAnswered}
     answersInTenths
+    contentFirst
     content={() => loadPictures(props.myPractice)}
     intro={({ elements }, onStart) => (
       <PicReadTipsPage isReady={elements.every(({ pic_url }) => !!pic_url)} onStart={onStart} />

@@ -66,7 +66,7 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
   await press('开始识别');
   await expect(page.getByLabel('标题')).toHaveValue('The Little Duck', READING);
 
-  const sentences = page.getByLabel('句子', { exact: true });
+  const sentences = page.getByLabel(/^第\d+句$/);
   await expect(sentences).toHaveCount(2);
   await sentences.last().fill('He swims with his mother.\nThey are happy.');
   await press('删除They are happy.');

@@ -6,7 +6,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const time = () => screen.getByRole('button', { name: /^\d\d:\d\d$/ });
+const time = () => screen.getByRole('button', { name: '结束录音' });
 
 async function recording(props: Partial<RecordingProps> = {}) {
   const actions = { onClick: jest.fn(), onCancel: jest.fn() };

@@ -62,7 +62,7 @@ function Bar({
 
   return (
     <Animated.View style={[styles.bar, bar, { transform: [{ translateY: rise }] }]}>
-      <Tap label={formatSeconds(left)} onPress={onClick} style={styles.side}>
+      <Tap label="结束录音" details={[formatSeconds(left)]} onPress={onClick} style={styles.side}>
         <Text style={styles.time}>{formatSeconds(left)}</Text>
       </Tap>
       <View style={{ width: s(ring), height: s(ring) }}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { motionTime } from './lessMotion';
 import type { Frame, MovingProps } from './Moving.types';
 
 export { BOUNCE, SETTLE } from './Moving.types';
@@ -11,7 +12,7 @@ export function Moving({ frames, time, easing, repeats = false, isOn = true, onE
   const start = useEffectEvent(() => {
     const motion = Animated.timing(progress, {
       toValue: isOn ? 1 : 0,
-      duration: time,
+      duration: repeats ? time : motionTime(time),
       easing: easing ? Easing.bezier(...easing) : Easing.linear,
       useNativeDriver: true,
     });

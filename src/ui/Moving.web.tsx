@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { motionTime } from './lessMotion';
 import type { Frame, MovingProps } from './Moving.types';
 
 export { BOUNCE, SETTLE } from './Moving.types';
@@ -18,7 +19,7 @@ export function Moving({ frames, time, easing, repeats = false, isOn = true, onE
     const way = frames.map(look);
     const element = box.current as unknown as HTMLElement;
     return element.animate(isOn ? way : way.reverse(), {
-      duration: time,
+      duration: repeats ? time : motionTime(time),
       easing: easing ? `cubic-bezier(${easing.join()})` : 'linear',
       iterations: repeats ? Number.POSITIVE_INFINITY : 1,
       fill: 'both',

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { useNativeDriver } from './animation';
+import { motionTime } from './lessMotion';
 
 interface Transition {
   visible: boolean;
@@ -29,12 +30,12 @@ export function useModalTransition({ visible, sheet, duration, onHidden }: Trans
   useEffect(() => {
     if (!mounted) return;
     const to = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver });
+      Animated.timing(value, { toValue, duration: motionTime(duration), useNativeDriver });
     const moving = sheet
       ? to(values.slide, visible ? 1 : 0)
-      : visible
+      : visible && motionTime(duration)
         ? Animated.spring(values.scale, { toValue: 1, friction: 6, useNativeDriver })
-        : to(values.scale, 0.8);
+        : to(values.scale, visible ? 1 : 0.8);
     const transition = Animated.parallel([to(values.opacity, visible ? 1 : 0), moving]);
     transition.start(({ finished }) => {
       if (finished && !visible) end();

@@ -30,7 +30,7 @@ export function WeekSignIn({ signedDates, dailyGoalMinutes, onGoalChange }: Week
           本周打卡
         </Text>
         {streak > 0 && (
-          <View accessible aria-label={`🔥 连续 ${streak} 天`} style={styles.streak}>
+          <View accessible role="img" aria-label={`🔥 连续 ${streak} 天`} style={styles.streak}>
             {/* Not the emoji itself, which some systems have no sign for. */}
             <IconFont name="fire-fill" size={ms(14)} color={Colors.light.gold} />
             <Text style={styles.days}>{`连续 ${streak} 天`}</Text>
@@ -42,6 +42,7 @@ export function WeekSignIn({ signedDates, dailyGoalMinutes, onGoalChange }: Week
           <View
             key={label}
             accessible
+            role="img"
             aria-label={`${isToday ? '今天' : `周${label}`}${isSigned ? '已打卡' : '未打卡'}`}
             style={styles.day}
           >

@@ -96,6 +96,7 @@ interface QuestionProps {
 const Question = ({ isOpen, student, title, text, onCancel, onConfirm }: QuestionProps) => (
   <UnionModal
     type="center"
+    title={title}
     visible={isOpen}
     onOverlayClose={false}
     onClose={onCancel}

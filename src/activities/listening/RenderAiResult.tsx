@@ -9,6 +9,7 @@ import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ground, Ink, ms, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 
 interface RenderAiResultProps {
   question: QuizQuestion<string, SpokenAnswerResult>;
@@ -59,6 +60,7 @@ function Score({ score }: { score: number }) {
     <Verdict
       icon={isPerfect ? 'qiandao2' : 'check-circle-uncheck'}
       title={isPerfect ? '非常完美' : '有改进空间'}
+      score={score}
     >
       <View style={[styles.bubble, { backgroundColor }]}>
         <Text style={styles.score}>{score}</Text>
@@ -71,16 +73,20 @@ interface VerdictProps {
   icon?: IconName;
   mark?: ReactNode;
   title: string;
+  score?: number;
   children?: ReactNode;
 }
 
-const Verdict = ({ icon, mark, title, children }: VerdictProps) => (
-  <View style={styles.row}>
-    {mark ?? <IconFont name={icon} size={ms(20)} color={Ink.soft} />}
-    <Text style={styles.title}>{title}</Text>
-    {children}
-  </View>
-);
+function Verdict({ icon, mark, title, score, children }: VerdictProps) {
+  useAnnounce(score === undefined ? title : `${title}，${score} 分`);
+  return (
+    <View style={styles.row}>
+      {mark ?? <IconFont name={icon} size={ms(20)} color={Ink.soft} />}
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </View>
+  );
+}
 
 const Section = ({ title, text, children }: { title: string; text?: string; children?: ReactNode }) => (
   <View style={styles.section}>

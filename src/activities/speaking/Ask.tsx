@@ -8,6 +8,7 @@ import { speakFreely } from '@/speech/scoring';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { dialogueOf } from './dialogue';
 import { WithSwitch } from './keptSwitch';
 import { WithPupil } from './speakers';
@@ -42,6 +43,8 @@ function DialoguePage(props: ElementProps) {
   const arrive = useEffectEvent(hearPartner);
   useEffect(() => void arrive(), []);
 
+  const notice = !!error && heard !== undefined && '老师这次没能批改，请再说一次';
+  useAnnounce(notice);
   const dialogue = dialogueOf(element);
   const { isAsking, partner } = dialogue;
   const tips = listedTip(content?.tips).map((run) => run.content);
@@ -73,9 +76,9 @@ function DialoguePage(props: ElementProps) {
       button={<TipsSheet content={content} />}
     >
       {isAsking ? [ownTurn, partnerTurn] : [partnerTurn, ownTurn]}
-      {!!error && heard !== undefined && (
+      {!!notice && (
         <Text role="alert" style={styles.failure}>
-          老师这次没能批改，请再说一次
+          {notice}
         </Text>
       )}
     </AnswerPage>

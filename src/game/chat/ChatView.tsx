@@ -4,6 +4,7 @@ import { TurningRing } from '@/practice/frame/TurningRing';
 import { GradientText } from '@/ui/GradientText';
 import { Text } from '@/ui/Text';
 import { Colors, column, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { Card } from '../frame/Card';
 import type { PetChatState } from './PetChat';
 
@@ -19,10 +20,12 @@ export function ChatView({ persona, history, pending, price }: ChatViewProps) {
   useEffect(() => {
     if (history.length > 1 || pending) toEnd();
   }, [history, pending]);
+  useAnnounce(history.length > 1 && history.at(-1));
   const messages = pending ? [...history, pending] : history;
   return (
     <ScrollView
       ref={view}
+      role="log"
       style={styles.view}
       contentContainerStyle={styles.talk}
       keyboardShouldPersistTaps="handled"
@@ -35,7 +38,12 @@ export function ChatView({ persona, history, pending, price }: ChatViewProps) {
         </Text>
       </View>
       {messages.map((text, at) => (
-        <View key={at} style={[styles.bubble, at % 2 ? styles.pupils : styles.pets]}>
+        <View
+          key={at}
+          role="group"
+          aria-label={at % 2 ? '我' : persona.name}
+          style={[styles.bubble, at % 2 ? styles.pupils : styles.pets]}
+        >
           <Text style={[styles.text, at % 2 ? styles.pupilsText : styles.petsText]}>{text}</Text>
         </View>
       ))}

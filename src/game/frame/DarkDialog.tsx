@@ -5,14 +5,17 @@ import { UnionModal } from '@/ui/UnionModal';
 interface DarkDialogProps {
   show: boolean;
   setShow(show: boolean): void;
+  /** Names it to a screen reader. */
+  title?: string;
   children: ReactNode;
 }
 
 /** Puts cards alone on the dark screen. */
-export const DarkDialog = ({ show, setShow, children }: DarkDialogProps) => (
+export const DarkDialog = ({ show, setShow, title, children }: DarkDialogProps) => (
   <UnionModal
     type="center"
     visible={show}
+    title={title}
     onClose={() => setShow(false)}
     header={null}
     footer={null}

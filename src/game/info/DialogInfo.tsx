@@ -22,7 +22,7 @@ const PLACES = [
 
 /** A pet as it grows up. */
 export const DialogInfo = ({ data, show, setShow }: DialogInfoProps) => (
-  <DarkDialog show={show} setShow={setShow}>
+  <DarkDialog show={show} setShow={setShow} title={data?.card_name}>
     {data && (
       <View style={styles.pet}>
         <View style={styles.stages}>

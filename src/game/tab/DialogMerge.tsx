@@ -11,7 +11,7 @@ interface DialogMergeProps extends Omit<BreedingOptions, 'onClose'> {
 
 /** Makes one pet of three equal cards. */
 export const DialogMerge = ({ show, setShow, group, ...options }: DialogMergeProps) => (
-  <DarkDialog show={show} setShow={setShow}>
+  <DarkDialog show={show} setShow={setShow} title="培育">
     {group?.pet && <Breeding group={group} pet={group.pet} {...options} onClose={() => setShow(false)} />}
   </DarkDialog>
 );

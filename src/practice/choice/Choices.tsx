@@ -37,7 +37,7 @@ const marks = {
 export function Choices({ options, chosen, right, inPairs, areSigns, ...props }: ChoicesProps) {
   const isLow = useDuoOuterScreen();
   return (
-    <View role="radiogroup" style={[styles.list, inPairs && styles.pairs]}>
+    <View role="radiogroup" aria-label="选项" style={[styles.list, inPairs && styles.pairs]}>
       {options.map((option, place) => {
         const { text, above, below } = typeof option === 'string' ? { text: option } : option;
         const isChosen = place === chosen;

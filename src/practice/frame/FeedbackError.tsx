@@ -46,6 +46,7 @@ export function FeedbackError({ show, data, onClose }: FeedbackErrorProps) {
     <UnionModal
       visible={show}
       onClose={onClose}
+      title={TITLE}
       header={<SheetHeader onClose={onClose} />}
       footer={
         <View style={[styles.footer, { paddingBottom: Math.max(bottom, s(20)) }]}>
@@ -68,12 +69,14 @@ export function FeedbackError({ show, data, onClose }: FeedbackErrorProps) {
   );
 }
 
+const TITLE = '选择你遇到问题';
+
 function SheetHeader({ onClose }: Pick<FeedbackErrorProps, 'onClose'>) {
   return (
     <View style={styles.header}>
       <IconFont name="feedback" size={ms(20)} color="#333" />
       <Text role="heading" style={styles.title}>
-        选择你遇到问题
+        {TITLE}
       </Text>
       <IconTap label="关闭" icon="cha" size={16} color={Ink.onColor} onPress={onClose} style={styles.close} />
     </View>

@@ -18,6 +18,7 @@ export function MessageBox({ show, confirm, title, content }: MessageBoxProps) {
     <UnionModal
       visible={show}
       type="center"
+      title={title || content}
       header={null}
       footer={null}
       onClose={confirm}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, View } from 'react-native';
 import { IconTap } from '@/ui/IconTap';
 import { TextInput } from '@/ui/Text';
-import { Ink, StyleSheet } from '@/ui/theme';
+import { Ink, StyleSheet, s } from '@/ui/theme';
 import { FieldList, fieldStyles } from '../photo/FieldList';
 import type { EditedSentence } from './draft';
 
@@ -43,7 +43,7 @@ export function SentenceFields({
         <View style={fieldStyles.row}>
           <TextInput
             multiline
-            aria-label="句子"
+            aria-label={`第${index + 1}句`}
             value={content}
             autoFocus={index === awaited}
             autoCorrect={false}
@@ -58,6 +58,7 @@ export function SentenceFields({
             label={`删除${content}`}
             icon="shanchu"
             size={18}
+            hitSlop={s(13)}
             color={Ink.muted}
             onPress={() => onRemove(key)}
           />

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform, useWindowDimensions, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
+import { motionTime } from '@/ui/lessMotion';
 import { Cover, GradientPage } from '@/ui/page';
 import { Colors, Ground, hexAlpha, StyleSheet } from '@/ui/theme';
 import { PlanList } from './PlanList';
@@ -57,7 +58,11 @@ function useSlide(open: boolean) {
   const [mounted, setMounted] = useState(open);
   if (open && !mounted) setMounted(true);
   useEffect(() => {
-    const movement = Animated.timing(slide, { toValue: open ? 1 : 0, duration: SLIDE, useNativeDriver });
+    const movement = Animated.timing(slide, {
+      toValue: open ? 1 : 0,
+      duration: motionTime(SLIDE),
+      useNativeDriver,
+    });
     movement.start(({ finished }) => {
       if (finished && !open) setMounted(false);
     });

@@ -7,6 +7,7 @@ import { IconFont, type IconName } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { Face, type FaceColors, faces, ResultSentence } from './Face';
 import { WordFace } from './WordFace';
 
@@ -80,12 +81,15 @@ export function MakeCardFront({ answer, isTurned, onReport, ...word }: MakeCardF
   );
 }
 
-const Verdict = ({ mark, text }: { mark: ReactNode; text: string }) => (
-  <View role="status" style={styles.verdict}>
-    {mark}
-    <Text style={styles.verdictText}>{text}</Text>
-  </View>
-);
+function Verdict({ mark, text }: { mark: ReactNode; text: string }) {
+  useAnnounce(text);
+  return (
+    <View role="status" style={styles.verdict}>
+      {mark}
+      <Text style={styles.verdictText}>{text}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   rows: { flex: 1, gap: s(16) },

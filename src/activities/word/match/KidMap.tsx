@@ -92,7 +92,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
             </>
           )}
         </View>
-        <View role="radiogroup" style={[styles.pictures, isTurned && styles.row]}>
+        <View role="radiogroup" aria-label="图片" style={[styles.pictures, isTurned && styles.row]}>
           {options.map((option, place) => (
             <MapImageOption
               key={place}

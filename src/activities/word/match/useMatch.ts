@@ -33,7 +33,7 @@ export function useMatch({ saved, isRight, onPraised, rest }: MatchRules) {
     return true;
   }
 
-  useAnnounce(chosen !== undefined && chosen !== saved && (isRight(chosen) ? '正确' : '错误'));
+  useAnnounce(chosen !== undefined && chosen !== saved && (isRight(chosen) ? '正确' : '错误'), true);
   return { sound, chosen, cups, choose };
 }
 

@@ -36,10 +36,14 @@ export function Reply({ chat, entry }: ReplyProps) {
     if (isText) chat.readAloud(entry);
   }
 
+  // Around a button of its own it is none itself: that one could not be reached otherwise.
+  const isButton = isText || entry.expand;
   return (
-    <View style={isOpen && styles.raised}>
+    <View role="group" aria-label="AI老师" style={isOpen && styles.raised}>
       <Pressable
-        aria-expanded={isOpen}
+        accessible={isButton}
+        role={isButton ? 'button' : undefined}
+        aria-expanded={isButton ? isOpen : undefined}
         onPress={() => setOpen(!isOpen)}
         style={aiExplainStyles.aiExplainCardExample}
       >

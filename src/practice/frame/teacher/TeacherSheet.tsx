@@ -25,6 +25,8 @@ interface TeacherSheetProps {
   footer: ReactNode;
 }
 
+const TITLE = 'AI老师讲解';
+
 /** The sheet in which the AI teacher speaks with a pupil. */
 export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props }: TeacherSheetProps) {
   const { width, height } = useWindowDimensions();
@@ -44,6 +46,7 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
     <UnionModal
       visible={visible}
       onClose={props.onClose}
+      title={TITLE}
       header={null}
       footer={null}
       childrenScroll={false}
@@ -61,7 +64,7 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
         <View style={aiExplainStyles.aiExplainTitle}>
           <Image source={teacher} style={aiExplainStyles.profilePicture} />
           <Text role="heading" style={aiExplainStyles.titleText}>
-            AI老师讲解
+            {TITLE}
           </Text>
           <IconTap
             role="switch"
@@ -84,6 +87,7 @@ export function TeacherSheet({ visible, heightRatio = 0.85, scrollKey, ...props 
         </View>
         <ScrollView
           ref={scroll}
+          role="log"
           // The teacher may have spoken before the sheet is there.
           onLayout={toEnd}
           style={aiExplainStyles.aiExplainContent}

@@ -4,6 +4,7 @@ import { useStore } from '@/base/Store';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { s } from '@/ui/theme';
+import { useAnnounce } from '@/ui/useAnnounce';
 import { ChatComposer } from '../ChatComposer';
 import { RenderStatus } from './RenderStatus';
 import { Reply } from './Reply';
@@ -77,10 +78,12 @@ export function TeacherTalk({ chat, subject, prompts, isLoading, ...sheet }: Tea
 }
 
 /** All that the pupil and the teacher have said. */
-const ChatRecord = ({ chat, entries }: { chat: TeacherChat; entries: TeacherChatEntry[] }) =>
-  entries.map((entry, i) =>
+function ChatRecord({ chat, entries }: { chat: TeacherChat; entries: TeacherChatEntry[] }) {
+  const last = entries.at(-1);
+  useAnnounce(last && ('ai' in last ? last.ai : 'example' in last && last.example));
+  return entries.map((entry, i) =>
     'user' in entry ? (
-      <View key={i} style={styles.userContent}>
+      <View key={i} role="group" aria-label="我" style={styles.userContent}>
         <Text style={styles.userChatText}>{entry.user}</Text>
         <View style={styles.rightTriangle} />
       </View>
@@ -88,3 +91,4 @@ const ChatRecord = ({ chat, entries }: { chat: TeacherChat; entries: TeacherChat
       <Reply key={i} chat={chat} entry={entry} />
     ),
   );
+}

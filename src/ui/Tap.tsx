@@ -27,7 +27,7 @@ export function Tap({ label, details, style, role = 'button', hitSlop, children,
   return (
     <Pressable
       // Phones know neither "pressed" nor "current", and browsers no selected button.
-      aria-selected={isOn === undefined ? undefined : !!isOn}
+      accessibilityState={isOn === undefined ? undefined : { selected: !!isOn }}
       {...props}
       ref={inBrowser({ 'aria-disabled': isOff, 'aria-description': shown })}
       role={role}

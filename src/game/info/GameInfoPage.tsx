@@ -43,6 +43,7 @@ export function GameInfoPage() {
         <>
           <ScrollView
             horizontal
+            role="tablist"
             showsHorizontalScrollIndicator={false}
             style={styles.strip}
             contentContainerStyle={styles.tags}

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   },
   half: { width: '49%' },
   wanted: { borderColor: '#CDEFDD' },
-  number: { ...Type.label, width: ms(24), color: Ink.faint, fontVariant: ['tabular-nums'] },
+  number: { ...Type.label, width: ms(24), color: Ink.muted, fontVariant: ['tabular-nums'] },
   word: { ...Type.heading, flex: 1, fontWeight: '600', color: Ink.strong },
   knownWord: { color: Ink.faint, fontWeight: '400' },
   mark: {

@@ -37,7 +37,9 @@ export function ListenControls({ listening, own, head }: ListenControlsProps) {
   );
   const next = <ListenControl key="next" icon="playnext" label="下一个" onPress={listening.next} />;
   return (
-    <View style={[styles.bar, isLow && styles.low, { paddingBottom: Math.max(bottom, isLow ? s(4) : s(16)) }]}>
+    <View
+      style={[styles.bar, isLow && styles.low, { paddingBottom: Math.max(bottom, isLow ? s(4) : s(16)) }]}
+    >
       {head}
       <Progress listening={listening} />
       <View style={[styles.controls, (isLow || (isWide && !own)) && styles.wide]}>

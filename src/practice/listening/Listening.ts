@@ -219,7 +219,8 @@ export class Listening extends Store<ListeningView> {
     }
     if (!isWanted()) return;
     this.isLoaded = true;
-    this.fetchAhead(this.queue.slice(at + 1));
+    // After the last one the queue begins anew.
+    this.fetchAhead([...this.queue.slice(at + 1), ...this.queue.slice(0, at)]);
     await this.run(isWanted);
   }
 

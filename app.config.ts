@@ -13,6 +13,16 @@ const linkHosts = [env('APP_LINK_BASE'), env('WECHAT_UNIVERSAL_LINK')]
 /** Two plugins ask for the microphone, and the last one has its way. */
 const microphonePermission = '朗读和回答问题时，需要用麦克风录下你的声音';
 
+/** What pupils give away by using the app, in Apple's words, and what for. Apple shows it in the store. */
+const collected = {
+  AudioData: ['AppFunctionality'],
+  PhotosorVideos: ['AppFunctionality'],
+  OtherUserContent: ['AppFunctionality'],
+  Name: ['AppFunctionality'],
+  UserID: ['AppFunctionality'],
+  ProductInteraction: ['AppFunctionality', 'Analytics'],
+};
+
 const config: ExpoConfig = {
   name: '穗岚书舟',
   slug: 'sorvane-app',
@@ -34,6 +44,17 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     associatedDomains: [...new Set(linkHosts)].map((host) => `applinks:${host}`),
     config: { usesNonExemptEncryption: false },
+    privacyManifests: {
+      NSPrivacyTracking: false,
+      NSPrivacyCollectedDataTypes: Object.entries(collected).map(([type, purposes]) => ({
+        NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+        NSPrivacyCollectedDataTypeLinked: true,
+        NSPrivacyCollectedDataTypeTracking: false,
+        NSPrivacyCollectedDataTypePurposes: purposes.map(
+          (purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`,
+        ),
+      })),
+    },
     infoPlist: {
       // Pages that turn the screen need the others listed.
       UISupportedInterfaceOrientations: [
@@ -98,7 +119,12 @@ const config: ExpoConfig = {
 };
 
 export default withAndroidManifest(config, (project) => {
-  const [application] = project.modResults.manifest.application ?? [];
+  const { manifest } = project.modResults;
+  // The permission for the camera would hide the app from tablets without one at their back.
+  manifest['uses-feature'] = ['android.hardware.camera', 'android.hardware.camera.autofocus'].map((name) => ({
+    $: { 'android:name': name, 'android:required': 'false' },
+  }));
+  const [application] = manifest.application ?? [];
   // Some lessons show a film of a web page without https; the app's own services have addresses with it.
   if (application) application.$['android:usesCleartextTraffic'] = 'true';
   // Tablets from Android 16 on ignore `orientation` unless the app asks them not to.

@@ -3,6 +3,8 @@ import { startSandbox } from './server.ts';
 
 const port = Number(process.env.SANDBOX_PORT || 8787);
 const data = process.env.SANDBOX_DATA || join(import.meta.dirname, 'data');
+/** What SQLite says of a file that is none of its own, or is broken. */
+const DAMAGED = [11, 26];
 
 try {
   const sandbox = await startSandbox({ port, data, log: (line) => console.log(line) });
@@ -11,11 +13,13 @@ try {
     process.once(signal, () => void sandbox.close().then(() => process.exit(0)));
   }
 } catch (error) {
-  const busy = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(
-    busy
-      ? `Port ${port} is taken by another program: end it, or choose another port with SANDBOX_PORT.`
-      : `The sandbox can't start: ${String(error)}`,
-  );
+  const { code, errcode = 0 } = error as NodeJS.ErrnoException & { errcode?: number };
+  if (code === 'EADDRINUSE') {
+    console.error(
+      `Port ${port} is taken by another program: end it, or choose another port with SANDBOX_PORT.`,
+    );
+  } else if (DAMAGED.includes(errcode)) {
+    console.error(`The sandbox's data is damaged: delete the folder ${data} to start anew.`);
+  } else console.error(`The sandbox can't start: ${String(error)}`);
   process.exit(1);
 }

@@ -128,9 +128,11 @@ export class Store {
 
   constructor(file: string) {
     this.db = new DatabaseSync(file);
+    // A second sandbox may use the same folder: each waits so many ms for the other.
+    this.db.exec('pragma busy_timeout = 5000');
     this.db.exec('pragma journal_mode = wal; pragma synchronous = off; pragma foreign_keys = on;');
     this.db.exec('create table if not exists setting (name text primary key, value text not null) strict');
-    this.createTables();
+    this.transaction(() => this.createTables());
     this.sql = this.db.createTagStore();
   }
 

@@ -75,6 +75,9 @@ function anyFreePort() {
 }
 
 async function needFree(wanted, setting) {
+  if (!Number.isInteger(wanted) || wanted < 1 || wanted > 65_535) {
+    giveUp(`${setting}=${wanted} is no port: choose a number from 1024 to 65535.`);
+  }
   const free = await new Promise((resolve) => {
     const probe = net.createServer();
     probe.once('error', () => resolve(false));

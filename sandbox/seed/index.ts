@@ -19,8 +19,8 @@ const DAY = 24 * 3600 * 1000;
 /** Writes the sample pupils into an empty store. */
 export function seed(world: World): void {
   const { sql } = world.store;
-  if (sql.get`select 1 from account`) return;
   world.store.transaction(() => {
+    if (sql.get`select 1 from account`) return;
     sql.run`
       insert into account (accId, identity, unionId, appleId, nick, avatar, defaultStudentID) values
         (1001, ${SAMPLE_STUDENT}, ${unionIdOf(SAMPLE_STUDENT)}, '', '小禾妈妈', '', ${SAMPLE_PUPIL}),

@@ -24,6 +24,7 @@ export function RenderAiResult({ question, reference, onRegrade, ...sound }: Ren
   const { step, grade, element } = question;
   const reply = grade?.result.recognitionResult;
   const { score = grade?.score } = readFeedback(reply);
+  const comment = commentOf(reply);
   const explain = element.choices?.[0]?.explain;
   const isGraded = step !== 'grading' && step !== 'not graded' && score !== 'NA';
   return (
@@ -41,7 +42,7 @@ export function RenderAiResult({ question, reference, onRegrade, ...sound }: Ren
         </Section>
       )}
       {!!explain && <Section title="答案解析" text={explain} />}
-      {isGraded && <Section title="AI点评" text={commentOf(reply)} />}
+      {isGraded && !!comment && <Section title="AI点评" text={comment} />}
       {step !== 'grading' && step !== 'saving' && (
         <View style={styles.row}>
           <IconFont name="tixing-1" size={ms(14)} color={Ink.muted} />

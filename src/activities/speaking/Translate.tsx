@@ -27,7 +27,8 @@ const evaluationOf = (zh: string): AnswerKind<TranslateEvaluation> => ({
     const request = { chinese_sentence: zh, student_level: 'A1', user_input: heard };
     const evaluation = readEvaluation(await SorvaneAi.post('api/translate/evaluate', request));
     if (evaluation?.Score === undefined) throw new Error('No evaluation of a translation');
-    return evaluation;
+    // The answer's card has it from there.
+    return { ...evaluation, 'User Response': evaluation['User Response'] || heard };
   },
   read(saved) {
     const evaluation = readEvaluation(saved);

@@ -96,7 +96,7 @@ describe('translating', () => {
     expect(saved).toMatchObject({
       elementIdx: 1,
       score: 85,
-      result: '{"Score":85,"Explanation":"Because."}',
+      result: '{"Score":85,"Explanation":"Because.","User Response":"I like it"}',
     });
     await press('下一个');
     expect(screen.queryByText('I like it')).toBeNull();

@@ -90,8 +90,8 @@ function UserWords({ picture, ...props }: LineProps & { picture: ReactNode }) {
         )}
         <Text style={styles.small}>{isPerfect ? '完美' : '有改进空间'}</Text>
       </View>
-      {!isPerfect && improved && <Remark head="AI优化：" text={improved} />}
-      {!isPerfect && Explanation && <Remark head="AI解析：" text={Explanation} />}
+      {!isPerfect && !!improved && <Remark head="AI优化：" text={improved} />}
+      {!isPerfect && !!Explanation && <Remark head="AI解析：" text={Explanation} />}
     </ChatLine>
   );
 }

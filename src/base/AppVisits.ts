@@ -1,28 +1,25 @@
 import { appState } from '@/platform/appState';
-import type { AppPhase, AppState } from '@/platform/appState.types';
-import { addDays, dateOf, today } from './calendar';
+import type { AppPhase } from '@/platform/appState.types';
 import { Store } from './Store';
 
 /** Milliseconds. A glance at a notification, or a question of the system's, is shorter. */
 const AWAY = 60_000;
 
+const today = () => new Date().toDateString();
+
 /**
  * Counts the visits to the app: a new one begins when it comes back on screen after a while, and with each new day.
  * Another device may have changed everything meanwhile.
  */
-export class AppVisits extends Store<number> {
+class AppVisits extends Store<number> {
   private day = today();
   private leftAt = Infinity;
   private midnight?: ReturnType<typeof setTimeout>;
 
-  constructor(private app: Pick<AppState, 'phase' | 'onPhase'>) {
-    super(1);
-  }
-
   /** Counts from here on, until the returned function is called. */
   follow = (): (() => void) => {
-    this.enter(this.app.phase());
-    const stop = this.app.onPhase(this.enter);
+    this.enter(appState.phase());
+    const stop = appState.onPhase(this.enter);
     return () => {
       stop();
       clearTimeout(this.midnight);
@@ -38,10 +35,9 @@ export class AppVisits extends Store<number> {
     const day = today();
     const isNew = day !== this.day || Date.now() - this.leftAt >= AWAY;
     this.day = day;
-    this.leftAt = Infinity;
-    this.midnight = setTimeout(this.enter, dateOf(addDays(day, 1)).getTime() - Date.now(), 'active');
+    this.midnight = setTimeout(this.enter, new Date().setHours(24, 0, 0, 0) - Date.now(), 'active');
     if (isNew) this.set(this.current() + 1);
   };
 }
 
-export const appVisits = new AppVisits(appState);
+export const appVisits = new AppVisits(1);

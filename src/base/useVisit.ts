@@ -1,6 +1,5 @@
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import { createContext, useContext } from 'react';
 import { appVisits } from './AppVisits';
-import { type Day, today } from './calendar';
 import { useStorePart } from './Store';
 import { useOnScreen } from './useOnScreen';
 
@@ -17,6 +16,3 @@ export function useVisit(): number {
   const visit = useStorePart(appVisits, (count) => (isUnderWay ? 1 : count));
   return isOnScreen ? visit : 0;
 }
-
-/** The day, also for a page that stays open over midnight. */
-export const useToday = (): Day => useSyncExternalStore(appVisits.subscribe, today, today);

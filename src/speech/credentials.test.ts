@@ -9,7 +9,8 @@ afterEach(() => jest.useRealTimers());
 function lender(reply: object | null) {
   const get = jest.fn(async () => reply);
   const account = { id: 1 };
-  return { get, account, lend: new SpeechCredentials({ get } as never, () => account.id).getFederationToken };
+  const { getFederationToken: lend, forget } = new SpeechCredentials({ get } as never, () => account.id);
+  return { get, account, lend, forget };
 }
 
 it.each([
@@ -26,12 +27,15 @@ it.each([
   expect(get).toHaveBeenCalledTimes(2);
 });
 
-it('borrows anew for another account', async () => {
-  const { lend, get, account } = lender({ credentials, expiredTime: Date.now() + 60 * minutes });
+it('borrows anew for another account, and after a refusal', async () => {
+  const { lend, forget, get, account } = lender({ credentials, expiredTime: Date.now() + 60 * minutes });
   await lend();
   account.id = 2;
   await lend();
   expect(get).toHaveBeenCalledTimes(2);
+  forget();
+  await lend();
+  expect(get).toHaveBeenCalledTimes(3);
 });
 
 it.each([null, {}, { credentials: { ...credentials, token: ' ' } }])('refuses %j', async (reply) => {

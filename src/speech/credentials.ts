@@ -53,6 +53,11 @@ export class SpeechCredentials {
     return credentials;
   };
 
+  /** After a refusal of the service: a phone whose clock is slow would take old credentials for valid. */
+  forget = (): void => {
+    this.lent = undefined;
+  };
+
   private async borrow(): Promise<TemporaryCredentials> {
     const reply = await this.client.get<Lent | null>('/api/pronunciation/getFederationToken');
     const { tmpSecretId, tmpSecretKey, token } = reply?.credentials ?? {};

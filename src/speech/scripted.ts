@@ -140,6 +140,7 @@ export function scriptedSpeech() {
         await steps.reach('keys');
         return { secretId: 'id', secretKey: 'key', token: 'token', expiredTime: 0 };
       }),
+      forgetCredentials: jest.fn(),
       consent,
       openSocket: (address: string) => {
         const socket = new ScriptedSocket(address);

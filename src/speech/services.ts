@@ -12,7 +12,7 @@ import { VoiceRecorder } from './voice/VoiceRecorder';
 
 const { secure, scoringHost, scoringAppId, recognitionHost, recognitionApiHost, recognitionAppId } = CLOUDS;
 
-const { getFederationToken } = new SpeechCredentials(apiClient, () => sysAccountModel.id.getValue());
+const credentials = new SpeechCredentials(apiClient, () => sysAccountModel.id.getValue());
 
 /** What every speech service shares: one microphone, one set of credentials, the pupil's consent. */
 const shared = {
@@ -23,7 +23,8 @@ const shared = {
     alert: system.alert,
     appState,
   }),
-  getFederationToken,
+  getFederationToken: credentials.getFederationToken,
+  forgetCredentials: credentials.forget,
   consent: aiConsent,
   openSocket: (address: string) => new WebSocket(address),
 };

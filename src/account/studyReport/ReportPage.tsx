@@ -4,7 +4,7 @@ import { dayOf } from '@/base/calendar';
 import { type PageProps, readParams } from '@/base/routeParams';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
-import { useToday } from '@/base/useVisit';
+import { useToday } from '@/base/useToday';
 import { studentId, sysAccountModel } from '@/net/models';
 import { shareModal } from '@/net/share';
 import { getStudent, storedStudent } from '@/net/student/students';

@@ -2,11 +2,12 @@ import { as } from '@/base/reading';
 import type { Files } from '@/platform/files.types';
 import type { TemporaryCredentials } from '../credentials';
 import { buildTC3Authorization } from '../signing/recognitionRequest';
+import type { SocketParts } from '../voice/SpeechSocket';
 import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
 import type { OneSentenceConfig } from './options';
 import type { RecognizedSentence, RecognizerFailure, RecognizerHub } from './RecognizerHub';
 
-interface OneSentenceParts {
+interface OneSentenceParts extends Pick<SocketParts, 'forgetCredentials'> {
   hub: RecognizerHub;
   cloud: { secure: boolean; host: string };
   getFederationToken(): Promise<TemporaryCredentials>;
@@ -135,7 +136,7 @@ export class OneSentenceRecognizer {
     { secretId, secretKey, token }: TemporaryCredentials,
     signal?: AbortSignal,
   ) {
-    const { cloud, fetch } = this.parts;
+    const { cloud, fetch, forgetCredentials } = this.parts;
     const timestamp = Math.floor(Date.now() / 1000);
     const request = { secretId, secretKey, timestamp, service: 'asr', host: cloud.host, payload };
     const response = await fetch(`${cloud.secure ? 'https' : 'http'}://${cloud.host}/`, {
@@ -153,6 +154,7 @@ export class OneSentenceRecognizer {
     });
     const { Response: result = {}, message }: Reply = await response.json();
     const { Error: fault } = result;
+    if (fault) forgetCredentials();
     if (!response.ok) {
       throw new Error(fault?.Message ?? message ?? `一句话识别请求失败: HTTP ${response.status}`);
     }

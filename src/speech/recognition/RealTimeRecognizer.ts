@@ -1,19 +1,18 @@
 import { readFields } from '@/base/reading';
 import type { TemporaryCredentials } from '../credentials';
 import { buildSignedUrl, type SocketService } from '../signing/socketAddress';
-import { ConnectionLost, type OpenSocket, type SpeechMessage, SpeechSocket } from '../voice/SpeechSocket';
+import { ConnectionLost, type SocketParts, type SpeechMessage, SpeechSocket } from '../voice/SpeechSocket';
 import { streamVoice } from '../voice/streamVoice';
 import { recordingName, type VoiceRecorder } from '../voice/VoiceRecorder';
 import type { RealTimeOptions } from './options';
 import type { RecognizerHub } from './RecognizerHub';
 import { calculateVolumeDb } from './volume';
 
-interface RealTimeParts {
+interface RealTimeParts extends SocketParts {
   hub: RecognizerHub;
   service: SocketService;
   getFederationToken(): Promise<TemporaryCredentials>;
   recorder: Pick<VoiceRecorder, 'open'>;
-  openSocket: OpenSocket;
 }
 
 /** 200 ms of sound. */
@@ -71,11 +70,11 @@ export class RealTimeRecognizer {
   }
 
   private async connect(options: RealTimeOptions, signal: AbortSignal) {
-    const { hub, service, getFederationToken, openSocket } = this.parts;
+    const { hub, service, getFederationToken } = this.parts;
     const credentials = await getFederationToken();
     signal.throwIfAborted();
     const { url } = buildSignedUrl(credentials, options, service);
-    const socket = new SpeechSocket(url, openSocket, {
+    const socket = new SpeechSocket(url, this.parts, {
       onMessage: this.read,
       onUnreadable: (reason) => hub.emit('onError', new Error(`解析消息失败: ${reason}`)),
     });

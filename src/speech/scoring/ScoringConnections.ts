@@ -1,13 +1,12 @@
 import { because } from '../because';
 import type { TemporaryCredentials } from '../credentials';
 import { generateWebSocketSign, type SocketService } from '../signing/socketAddress';
-import { type OpenSocket, type SocketListener, SpeechSocket } from '../voice/SpeechSocket';
+import { type SocketListener, type SocketParts, SpeechSocket } from '../voice/SpeechSocket';
 import type { ScoringParams } from './params';
 
-export interface ConnectionParts {
+export interface ConnectionParts extends SocketParts {
   service: SocketService;
   getFederationToken(): Promise<TemporaryCredentials>;
-  openSocket: OpenSocket;
 }
 
 /** The service ends a connection that stays idle, and would cut a later recording short. */
@@ -95,7 +94,7 @@ export class ScoringConnections {
   private async connect(params: ScoringParams, signal: AbortSignal) {
     const { url, voiceId } = generateWebSocketSign(params, this.parts.service);
     this.voiceId = voiceId;
-    const socket = new SpeechSocket(url, this.parts.openSocket, this.listener);
+    const socket = new SpeechSocket(url, this.parts, this.listener);
     this.latest = socket;
     signal.addEventListener('abort', socket.close);
     await socket.opened;

@@ -2,7 +2,11 @@ import { deferred } from '@/base/deferred';
 
 import { readFields } from '@/base/reading';
 
-export type OpenSocket = (address: string) => WebSocket;
+export interface SocketParts {
+  openSocket(address: string): WebSocket;
+  /** The service has refused something: perhaps it no longer takes them. */
+  forgetCredentials(): void;
+}
 
 export interface SpeechMessage {
   /** 0 is a success. */
@@ -50,14 +54,14 @@ export class SpeechSocket {
 
   constructor(
     address: string,
-    openSocket: OpenSocket,
+    private parts: SocketParts,
     private listener: SocketListener = {},
   ) {
     // A connection that was opened ahead may fail with nobody waiting.
     this.opened.catch(() => {});
     this.last.catch(() => {});
     try {
-      const socket = openSocket(address);
+      const socket = parts.openSocket(address);
       socket.onopen = () => {
         clearTimeout(this.timer);
         this.openedAt = Date.now();
@@ -109,7 +113,10 @@ export class SpeechSocket {
     }
     this.listener.onMessage?.(message);
     const { code, final, result } = message;
-    if (code !== 0) this.end(new Error(message.message || `错误代码: ${code}`));
+    if (code !== 0) {
+      this.parts.forgetCredentials();
+      this.end(new Error(message.message || `错误代码: ${code}`));
+    }
     if (final !== 1) return;
     this.ending.resolve(result);
     this.close();

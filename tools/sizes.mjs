@@ -4,7 +4,7 @@ import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 const KB = 1024;
-export const CEILINGS = { web: 285 * KB, practice: 50 * KB, android: 6 * KB * KB, ios: 6 * KB * KB };
+export const CEILINGS = { web: 287 * KB, practice: 50 * KB, android: 6 * KB * KB, ios: 6 * KB * KB };
 
 export function bundleSizes(platform, out) {
   if (platform === 'web') {

@@ -4,6 +4,7 @@ import { Pending } from '@/ui/Pending';
 import { DividingGradLine, opinionOf, ScoreHead } from '@/ui/report/ScoreHead';
 import { RenderCount, type RenderCountProps, RenderTime } from '@/ui/report/Totals';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
+import type { Sight } from '@/ui/usePlaceInSight';
 
 interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high'> {
   /** What the page is about. Without an answer it offers another try, and the footer still leads on. */
@@ -18,35 +19,39 @@ interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high
   count?: RenderCountProps;
   title?: string;
   onBack(): void;
+  /** Keeps one of the children's places in sight. */
+  sight?: Sight;
   children: ReactNode;
   footer: ReactNode;
 }
 
 /** The page of a report that has one score: how well, how long and how much, and below it the answers. */
-export function ScoredReport({ figures, count, title, high, onBack, ...parts }: ScoredReportProps) {
+export function ScoredReport({ figures, count, title, high, onBack, sight, ...parts }: ScoredReportProps) {
   const { isLoaded, failed, retry, score = 0, seconds } = figures;
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <ScoreHead
-          label="得分"
-          result={isLoaded && figures.score !== undefined ? String(Math.round(score)) : undefined}
-          isLow={score < 60}
-          // Rilo's face stands between the cards of time and count: without the second there is no place for it.
-          opinion={isLoaded && count ? opinionOf(score) : undefined}
-          high={high}
-          onBack={onBack}
-        >
-          {isLoaded && (
-            <>
-              <RenderTime seconds={seconds} />
-              {count && <RenderCount {...count} />}
-            </>
-          )}
-        </ScoreHead>
-        <View style={styles.column}>
-          {!!title && <DividingGradLine text={title} />}
-          {isLoaded ? parts.children : <Pending failed={failed} onRetry={retry} />}
+      <ScrollView {...sight?.scroller}>
+        <View ref={sight?.content} style={styles.content}>
+          <ScoreHead
+            label="得分"
+            result={isLoaded && figures.score !== undefined ? String(Math.round(score)) : undefined}
+            isLow={score < 60}
+            // Rilo's face stands between the cards of time and count: without the second there is no place for it.
+            opinion={isLoaded && count ? opinionOf(score) : undefined}
+            high={high}
+            onBack={onBack}
+          >
+            {isLoaded && (
+              <>
+                <RenderTime seconds={seconds} />
+                {count && <RenderCount {...count} />}
+              </>
+            )}
+          </ScoreHead>
+          <View style={styles.column}>
+            {!!title && <DividingGradLine text={title} />}
+            {isLoaded ? parts.children : <Pending failed={failed} onRetry={retry} />}
+          </View>
         </View>
       </ScrollView>
       {parts.footer}

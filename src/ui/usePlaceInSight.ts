@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollView, View } from 'react-native';
 
 /**
  * Keeps one of a page's places in the middle of what a keyboard or a result leaves of it, such as the blank that the
- * pupil types into. Places are counted from 0; without one the page stays where it is.
+ * pupil types into or the sentence that is heard. Places are counted from 0; without one the page stays where it is.
  */
 export function usePlaceInSight(shown?: number) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -39,3 +39,5 @@ export function usePlaceInSight(shown?: number) {
     },
   };
 }
+
+export type Sight = ReturnType<typeof usePlaceInSight>;

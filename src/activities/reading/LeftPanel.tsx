@@ -8,6 +8,7 @@ import { Fact } from '@/ui/Fact';
 import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { ReadingContext } from './Reading';
 
 /** On tablets the passage lies beside its questions, to be read, heard and looked up. */
@@ -20,25 +21,33 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
     'tablet',
     reading.listen,
   );
+  const sight = usePlaceInSight(marked);
   useEffect(() => reading.soundsUntil(stop), [reading, stop]);
   const isRecording = useStore(reading.isRecording);
   return (
-    <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
-      <View style={styles.bar}>
-        <Picture path="assets/action/test/apple.png" style={styles.avatar} />
-        <View style={styles.facts}>
-          <Text role="heading" style={styles.title}>
-            {passage.title}
-          </Text>
-          <View style={styles.figures}>
-            <Text style={styles.figure}>熟读目标：{speed}词/分钟</Text>
-            <Fact icon="reload-time" text={target} />
-            <Fact icon="citiao" text={`${words}词`} />
+    <ScrollView {...sight.scroller} style={styles.panel}>
+      <View ref={sight.content} style={styles.content}>
+        <View style={styles.bar}>
+          <Picture path="assets/action/test/apple.png" style={styles.avatar} />
+          <View style={styles.facts}>
+            <Text role="heading" style={styles.title}>
+              {passage.title}
+            </Text>
+            <View style={styles.figures}>
+              <Text style={styles.figure}>熟读目标：{speed}词/分钟</Text>
+              <Fact icon="reload-time" text={target} />
+              <Fact icon="citiao" text={`${words}词`} />
+            </View>
           </View>
+          <MyButton name={isPlaying ? 'pause' : 'kaishi1'} disable={isRecording} onClick={toggle} />
         </View>
-        <MyButton name={isPlaying ? 'pause' : 'kaishi1'} disable={isRecording} onClick={toggle} />
+        <PassageText
+          rows={passage.rows}
+          marked={marked}
+          onPress={(row) => !isRecording && startAt(row)}
+          sight={sight}
+        />
       </View>
-      <PassageText rows={passage.rows} marked={marked} onPress={(row) => !isRecording && startAt(row)} />
     </ScrollView>
   );
 }

@@ -6,6 +6,7 @@ import { MyButton } from '@/practice/frame/MyButton';
 import { PassageText, passageFigures, readPassage, usePassagePlayer } from '@/practice/passage';
 import { Fact } from '@/ui/Fact';
 import { column, Ground, StyleSheet, s } from '@/ui/theme';
+import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { ReadingContext } from './Reading';
 
 interface ReadPageProps extends Pick<ElementProps, 'visit' | 'content'> {
@@ -19,6 +20,7 @@ export function ReadPage({ visit, content, onDone }: ReadPageProps) {
   const { title, rows } = passage;
   const { words, speed, target } = passageFigures(passage, content?.level);
   const { isPlaying, marked, start, startAt, toggle } = usePassagePlayer(rows, 'phone', listen);
+  const sight = usePlaceInSight(marked);
   useEffect(() => {
     study.start();
     start();
@@ -37,8 +39,10 @@ export function ReadPage({ visit, content, onDone }: ReadPageProps) {
         <Fact icon="daojishi" text={`流畅目标: ${target} (${speed}词/分钟)`} />
         <Fact icon="citiao" text={`words: ${words}`} />
       </View>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.passage}>
-        <PassageText rows={rows} marked={marked} onPress={startAt} showRoles={false} />
+      <ScrollView {...sight.scroller} style={styles.fill}>
+        <View ref={sight.content} style={styles.passage}>
+          <PassageText rows={rows} marked={marked} onPress={startAt} showRoles={false} sight={sight} />
+        </View>
       </ScrollView>
     </ActivityPage>
   );

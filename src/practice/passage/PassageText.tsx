@@ -3,6 +3,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import type { Sight } from '@/ui/usePlaceInSight';
 import { type Paragraph, type PassageLine, passageLines } from './passage';
 
 interface PassageTextProps {
@@ -13,19 +14,23 @@ interface PassageTextProps {
   onPress?(row: number): void;
   /** Whether a line begins with who says it. */
   showRoles?: boolean;
+  /** Keeps the marked paragraph in sight. */
+  sight?: Pick<Sight, 'placeOf'>;
 }
 
 /** The text of a passage, line by line. */
-export function PassageText({ rows, marked, onPress, showRoles = true }: PassageTextProps) {
+export function PassageText({ rows, marked, onPress, showRoles = true, sight }: PassageTextProps) {
+  const lines = passageLines(rows);
   return (
     <View style={styles.text}>
-      {passageLines(rows).map((line, i) => (
-        <PassageLineText
-          key={i}
-          line={showRoles ? line : { ...line, role: undefined }}
-          isMarked={line.row === marked}
-          onPress={onPress && (() => onPress(line.row))}
-        />
+      {lines.map((line, i) => (
+        <View key={i} ref={lines[i - 1]?.row === line.row ? undefined : sight?.placeOf(line.row)}>
+          <PassageLineText
+            line={showRoles ? line : { ...line, role: undefined }}
+            isMarked={line.row === marked}
+            onPress={onPress && (() => onPress(line.row))}
+          />
+        </View>
       ))}
     </View>
   );

@@ -7,6 +7,7 @@ import { Picture } from '@/ui/Picture';
 import { Header } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { column, Ground, StyleSheet, s, Type } from '@/ui/theme';
+import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { leave } from '../leave';
 import { Recital } from './Recital';
 import { useWork } from './useWork';
@@ -25,27 +26,38 @@ const rewardOf = (score: number) => rewards[score >= 90 ? 0 : score >= 60 ? 1 : 
 export function KidReadReport(props: ReportProps) {
   const { myPractice } = props;
   const work = useWork(myPractice);
+  const [heard, setHeard] = useState<number>();
+  const sight = usePlaceInSight(heard);
   const [cheer] = useState(() => Math.floor(Math.random() * 3));
   const { picture, color, cheers } = rewardOf(work.own.score);
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.band} />
-        <Header transparent hairline={false} showBackSolid onBackPress={() => leave(props)} />
-        <View style={styles.column}>
-          {work.isLoaded ? (
-            <>
-              <View style={styles.reward}>
-                <Picture path={`assets/action/${picture}.png`} style={styles.picture} />
-                <Text role="heading" style={[styles.cheer, { color }]}>
-                  · {cheers[cheer]} ·
-                </Text>
-              </View>
-              <Recital practice={myPractice} work={work} seconds={work.studyTime} showRoles />
-            </>
-          ) : (
-            <Pending failed={work.failed} onRetry={work.retry} />
-          )}
+      <ScrollView {...sight.scroller}>
+        <View ref={sight.content} style={styles.content}>
+          <View style={styles.band} />
+          <Header transparent hairline={false} showBackSolid onBackPress={() => leave(props)} />
+          <View style={styles.column}>
+            {work.isLoaded ? (
+              <>
+                <View style={styles.reward}>
+                  <Picture path={`assets/action/${picture}.png`} style={styles.picture} />
+                  <Text role="heading" style={[styles.cheer, { color }]}>
+                    · {cheers[cheer]} ·
+                  </Text>
+                </View>
+                <Recital
+                  practice={myPractice}
+                  work={work}
+                  seconds={work.studyTime}
+                  showRoles
+                  sight={sight}
+                  onMark={setHeard}
+                />
+              </>
+            ) : (
+              <Pending failed={work.failed} onRetry={work.retry} />
+            )}
+          </View>
         </View>
       </ScrollView>
       <WorkFooter {...props} title={work.title} />

@@ -7,6 +7,7 @@ import { usePassagePlayer } from '@/practice/passage';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
+import type { Sight } from '@/ui/usePlaceInSight';
 import { AuthorBar } from './AuthorBar';
 import type { Work } from './useWork';
 
@@ -17,14 +18,18 @@ interface RecitalProps {
   seconds: number;
   /** Whether a sentence begins with who says it. */
   showRoles?: boolean;
+  /** Keeps the sentence that is heard in sight. */
+  sight: Pick<Sight, 'placeOf'>;
+  onMark(sentence?: number): void;
 }
 
 /** A text as the pupil has read it: the recordings begin by themselves, one after another. */
-export function Recital({ practice, work, seconds, showRoles }: RecitalProps) {
+export function Recital({ practice, work, seconds, showRoles, sight, onMark }: RecitalProps) {
   const { title, sentences, words } = work;
   const recordings = sentences.map(({ record }) => ({ exampleAudio: record?.audio }));
   const { isPlaying, marked, start, toggle } = usePassagePlayer(recordings, 'work');
   useEffect(() => start(), [start]);
+  useEffect(() => onMark(marked), [onMark, marked]);
   return (
     <>
       <AuthorBar {...{ practice, seconds, words, isPlaying }} onToggle={toggle} />
@@ -35,14 +40,15 @@ export function Recital({ practice, work, seconds, showRoles }: RecitalProps) {
           </Text>
         )}
         {sentences.map(({ element }, i) => (
-          <Sentence
-            key={i}
-            text={questionText(element.content).replaceAll('*', '')}
-            zh={element.zh}
-            role={showRoles ? element.role : undefined}
-            isMarked={i === marked}
-            isHeard={isPlaying && i === marked}
-          />
+          <View key={i} ref={sight.placeOf(i)}>
+            <Sentence
+              text={questionText(element.content).replaceAll('*', '')}
+              zh={element.zh}
+              role={showRoles ? element.role : undefined}
+              isMarked={i === marked}
+              isHeard={isPlaying && i === marked}
+            />
+          </View>
         ))}
       </View>
     </>

@@ -9,6 +9,7 @@ import { Picture } from '@/ui/Picture';
 import { Footer, FooterButton } from '@/ui/page';
 import { Text } from '@/ui/Text';
 import { column, Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
+import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { introForms } from './forms';
 import { HeardSentence } from './HeardSentence';
 import { layOut, rowsOf } from './layout';
@@ -28,6 +29,7 @@ export function HearFirstPage({ visit, content, elements, form, onStart }: HearF
   const [rows] = useState(() => rowsOf(elements));
   const player = usePassagePlayer(rows, 'whole');
   useFreeStudyTimeReporter('blindListen', player.isPlaying, reported, visit.coordinates);
+  const sight = usePlaceInSight(player.marked);
   const play = player.start;
   useEffect(() => {
     if (!playsItself) return;
@@ -38,35 +40,38 @@ export function HearFirstPage({ visit, content, elements, form, onStart }: HearF
   return (
     <View style={styles.page}>
       <HeaderPlan title={visit.title} headerLeft={content?.title} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <ReadingAims
-          rows={rows}
-          level={content?.level || 'A2'}
-          aim={aim}
-          isPlaying={player.isPlaying}
-          onToggle={player.toggle}
-        />
-        {!!hint && <Text style={styles.hint}>{hint}</Text>}
-        {layOut(elements, content?.template).map((block, i) => {
-          if ('pic' in block)
-            return <Picture key={i} path={block.pic} contentFit="cover" style={styles.picture} />;
-          if ('text' in block)
+      <ScrollView {...sight.scroller}>
+        <View ref={sight.content} style={styles.content}>
+          <ReadingAims
+            rows={rows}
+            level={content?.level || 'A2'}
+            aim={aim}
+            isPlaying={player.isPlaying}
+            onToggle={player.toggle}
+          />
+          {!!hint && <Text style={styles.hint}>{hint}</Text>}
+          {layOut(elements, content?.template).map((block, i) => {
+            if ('pic' in block)
+              return <Picture key={i} path={block.pic} contentFit="cover" style={styles.picture} />;
+            if ('text' in block)
+              return (
+                <Text key={i} style={styles.text}>
+                  {block.text}
+                </Text>
+              );
             return (
-              <Text key={i} style={styles.text}>
-                {block.text}
-              </Text>
+              <View key={i} ref={sight.placeOf(block.row)}>
+                <HeardSentence
+                  {...block}
+                  visit={visit}
+                  isMarked={player.marked === block.row}
+                  isTranslated={isTranslated}
+                  onPress={() => player.startAt(block.row)}
+                />
+              </View>
             );
-          return (
-            <HeardSentence
-              key={i}
-              {...block}
-              visit={visit}
-              isMarked={player.marked === block.row}
-              isTranslated={isTranslated}
-              onPress={() => player.startAt(block.row)}
-            />
-          );
-        })}
+          })}
+        </View>
       </ScrollView>
       <Footer>
         <FooterButton onPress={onStart}>{start}</FooterButton>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { Cover } from '@/ui/page';
+import { Cover } from '@/ui/Cover';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';

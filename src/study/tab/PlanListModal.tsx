@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform, useWindowDimensions, View } from 'react-native';
 import { useNativeDriver } from '@/ui/animation';
+import { Cover } from '@/ui/Cover';
 import { motionTime } from '@/ui/lessMotion';
-import { Cover, GradientPage } from '@/ui/page';
+import { GradientPage } from '@/ui/page';
 import { Colors, Ground, hexAlpha, StyleSheet } from '@/ui/theme';
 import { PlanList } from './PlanList';
 import type { PlanTab } from './PlanTab';

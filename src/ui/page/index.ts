@@ -1,4 +1,3 @@
-export { Cover } from './Cover';
 export { duoPracticeImageSize, isDuoOuterScreen, useDuoOuterScreen } from './duo';
 export { Footer, type FooterProps } from './Footer';
 export { FooterButton } from './FooterButton';

@@ -4,7 +4,7 @@ import { View, type ViewProps } from 'react-native';
 import { useOnScreen } from '@/base/useOnScreen';
 import { backButton } from '@/platform/backButton';
 import { takeFocus } from '@/platform/takeFocus';
-import { StyleSheet } from '../theme';
+import { StyleSheet } from './theme';
 
 interface CoverProps extends ViewProps {
   label: string;

@@ -56,6 +56,9 @@ it('asks harder questions with time, and rates what was said', () => {
     talk = [...talk, ai];
   }
   expect([...new Set(stages)]).toEqual([1, 2, 3]);
-  const ratingOf = (lines: string[]) => rateSkills(lines).rating;
-  expect([ratingOf([]), ratingOf(['Tom.', 'Nine.']), ratingOf(pupilLines(talk))]).toEqual(['A0', 'A1', 'B2']);
+  const said = pupilLines(talk);
+  const fluent =
+    'I like the village better, because the air is clean and I can ride my bike there when my parents are at work, but I think a city has more schools.';
+  const talks = [[], ['Tom.', 'Nine.'], said, [...said, ...said], Array(8).fill(fluent), [fluent]];
+  expect(talks.map((lines) => rateSkills(lines).rating)).toEqual(['A0', 'A1', 'A2', 'A2', 'B2', 'A1']);
 });

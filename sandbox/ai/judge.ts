@@ -76,7 +76,8 @@ export function assessCall(story: CallStory, talk: Talk) {
   return { ...criteria, total_score, feedback };
 }
 
-const CONNECTORS = /\b(because|but|if|when|so|and|or|then|think)\b/gi;
+const CONNECTORS = new Set(['because', 'but', 'if', 'when', 'so', 'and', 'or', 'then', 'think']);
+const ASKS_BACK = /\?|\b(what|how) about you\b/i;
 const LEVELS = [
   { rating: 'B2', from: 88 },
   { rating: 'B1', from: 76 },
@@ -84,33 +85,37 @@ const LEVELS = [
   { rating: 'A1', from: 35 },
 ] as const;
 
-/** The level of a pupil by the talk of an evaluation. */
+/** The level of a pupil by what one answer in the talk of an evaluation is like. A short talk shows no high level. */
 export function rateSkills(lines: string[]) {
-  const words = lines.flatMap(wordsOf);
-  const linked = lines.join(' ').match(CONNECTORS)?.length ?? 0;
-  const length = lines.length ? words.length / lines.length : 0;
-  const started = words.length > 0 ? 1 : 0;
-  const VA = limited(started * (30 + new Set(words).size * 1.2));
-  const GA = limited(started * (34 + length * 3 + linked * 2));
-  const FC = limited(started * (28 + length * 5));
-  const IC = limited(started * (35 + lines.length * 6));
+  const answers = lines.map(wordsOf).filter((words) => words.length > 0);
+  const inEach = (count: (words: string[]) => number) => mean(answers.map(count));
+  const length = inEach((words) => words.length);
+  const linked = inEach((words) => words.filter((word) => CONNECTORS.has(word)).length);
+  const shown = (score: number) =>
+    answers.length > 0 ? limited(Math.min(score, 40 + answers.length * 8)) : 0;
+  const VA = shown(30 + inEach((words) => new Set(words).size) * 3.2);
+  const GA = shown(34 + length + linked * 12);
+  const FC = shown(30 + length * 3);
+  const IC = shown(45 + length * 1.5 + (lines.some((line) => ASKS_BACK.test(line)) ? 10 : 0));
   const score = mean([VA, GA, FC, IC]);
   return {
     rating: LEVELS.find(({ from }) => score >= from)?.rating ?? 'A0',
     VA: {
       score: VA,
-      feedback: `你用了 ${new Set(words).size} 个不同的单词。`,
+      feedback: `你用了 ${new Set(answers.flat()).size} 个不同的单词。`,
       suggestion: '每天记几个新单词，并用它们各说一句话。',
     },
     GA: {
       score: GA,
-      feedback: !started
+      feedback: !answers.length
         ? '这次没有听到你的句子。'
-        : linked > 2
+        : linked >= 1
           ? '你会用 because、and 这样的词把句子连起来。'
-          : '你的句子简单清楚。',
+          : length < 3
+            ? '你会用单词回答问题。试着说出整个句子。'
+            : '你的句子简单清楚。',
       suggestion:
-        linked > 2 ? '再试试 if 和 when，说出更多的情况。' : '试着用 because 说出理由，用 but 说出不同。',
+        linked >= 1 ? '再试试 if 和 when，说出更多的情况。' : '试着用 because 说出理由，用 but 说出不同。',
     },
     FC: {
       score: FC,
@@ -119,7 +124,7 @@ export function rateSkills(lines: string[]) {
     },
     IC: {
       score: IC,
-      feedback: `你回答了 Rilo 的 ${lines.length} 个问题。`,
+      feedback: `你回答了 Rilo 的 ${answers.length} 个问题。`,
       suggestion: '也可以反过来问一问对方，例如 How about you?',
     },
   };

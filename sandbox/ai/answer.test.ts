@@ -56,8 +56,18 @@ it('explains a gap by its right answer, and asks for a word that only the Chines
   expect(ask('例题学习')).toMatchObject({ example: expect.stringMatching(/____.*\n\p{Script=Han}/u) });
 });
 
-it('comforts a child who is sad before it praises the English', () => {
-  expect(petReply(['Hello!', 'I am sad'], '')).toContain('抱抱你');
+it.each([
+  ['Hello!', 'I am not happy', '抱抱你'],
+  ['Hello!', '我不高兴', '抱抱你'],
+  ['Hello!', 'I am happy', 'Well done!'],
+  ['Hello!', '你知道苹果用英语怎么说吗？', 'apple'],
+  ['Hello!', '恐龙英语怎么说', '这个词我还不会'],
+  ['Hello!', 'banana是什么意思', '香蕉'],
+  ['Hello!', '你叫什么？', 'My name is'],
+  ['考考你：狐狸用英语怎么说？', 'It is a fox!', '答对啦'],
+  ['考考你：狐狸用英语怎么说？', '我不知道怎么说', 'f-o-x'],
+])('"%s" – "%s": a pet answers "%s"', (before, said, reply) => {
+  expect(petReply([before, said], '', content.words)).toContain(reply);
 });
 
 it('wants a question from a pupil who has to ask', () => {

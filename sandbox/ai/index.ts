@@ -67,7 +67,7 @@ export class AiService {
       'POST api/other/open_dialog': route(
         record({ dialog: jsonText, prompt: filled }),
         ({ dialog, prompt }) => ({
-          ai: petReply(JSON.parse(dialog) as string[], prompt),
+          ai: petReply(JSON.parse(dialog) as string[], prompt, world.catalogue.content.words),
         }),
       ),
       ...callRoutes(world),

@@ -1,17 +1,25 @@
+import { englishOf, meaningOf } from '../content/index.ts';
 import { petCards } from '../content/pets.ts';
 import { type Pet, pets } from '../content/texts/pets.ts';
+import type { WordDefinition } from '../content/types.ts';
+import { wordsOf } from './compare.ts';
+
+type Words = Record<string, WordDefinition>;
+
+const SAD =
+  /难过|伤心|不(太|是很)?(开心|高兴|快乐|舒服)|生气|害怕|孤单|[好很]累|哭|疼|生病|\b(sad|unhappy|angry|afraid|scared|lonely|tired|sick|\w*ache)\b|\bnot (\w+ )?(happy|good|well|fine|ok)\b|n't feel/i;
+const comforts = [
+  '抱抱你！It is OK. 不开心的时候，深呼吸三次，我陪你一起：one, two, three。',
+  '我在这里陪着你。I am your friend. 想不想告诉我，发生了什么事？',
+];
 
 interface Topic {
   about: RegExp;
   reply(pet: Pet, said: string): string;
 }
 
-/** The first that fits what the pupil writes. */
+/** What the pupil writes about, and what the pet says to it. The first that fits counts. */
 const topics: Topic[] = [
-  {
-    about: /难过|伤心|不开心|生气|哭|疼|生病|sad|angry|headache|sick/i,
-    reply: () => '抱抱你！It is OK. 不开心的时候，深呼吸三次，我陪你一起：one, two, three。',
-  },
   {
     about: /\bi (like|love|can|am|have)\b/i,
     reply: (_, said) => `哇，说得真棒！“${said.trim()}” 我听懂了！Well done! 再说一句给我听听？`,
@@ -40,12 +48,16 @@ const topics: Topic[] = [
     reply: ({ likes }) => `我最喜欢${likes.zh}啦！${likes.en} 你喜欢什么？试试用 I like 开头。`,
   },
   {
-    about: /英语|单词|怎么说|学习|作业|study|english/i,
+    about: /英语|单词|学习|作业|study|english/i,
     reply: ({ word, kind }) =>
       `我教你一个单词：${kind}的英语是 ${word}，${[...word].join('-')}。跟我读三遍，你就记住啦！`,
   },
   {
-    about: /^\W*(你好|嗨|早|hello|hi|hey|good)/i,
+    about: /how are you|你好吗/i,
+    reply: () => 'I am fine, thank you! 我今天很开心。And you? 你可以说 I am happy.',
+  },
+  {
+    about: /^\W*(你好|嗨|早|(hello|hi|hey|good)\b)/i,
     reply: () => 'Hello! 见到你真高兴！How are you today? 你可以说 I am happy.',
   },
 ];
@@ -58,15 +70,52 @@ const further = [
   ({ kind }: Pet) => `你说得真好！考考你：${kind}用英语怎么说？`,
 ];
 
+/** The answer to what a pet has asked, if there is only one. */
+function quizIn(line: string): string | undefined {
+  if (line.includes('a_ple')) return 'apple';
+  return pets.find(({ kind }) => line.includes(`${kind}用英语怎么说`))?.word;
+}
+
+const ASKS_ENGLISH = [
+  /英[语文]怎么[说讲读写][“"]?(?![呢吗呀啊吧])(\p{Script=Han}+)/u,
+  /\bsay [“"]?(\p{Script=Han}+)/iu,
+  /^(?:请问|你知道|你会说|告诉我|那)*[“"]?(?![我不])(\p{Script=Han}+?)[”"]?的?(?:用?英[语文](?:单词)?(?:怎么|是什么|叫什么)|怎么[说讲读写])/u,
+];
+const ASKS_CHINESE = [/([a-z][a-z' ]*?) ?(?:是|的)?(?:什么)?(?:意思|中文)/i, /\bwhat does ([a-z' ]+) mean/i];
+
+const firstIn = (patterns: RegExp[], text: string) =>
+  patterns.map((pattern) => pattern.exec(text)?.[1]).find(Boolean);
+
+/** Tells what a word is in the other language, when the pupil asks for it. */
+function translation(said: string, words: Words): string | undefined {
+  const [zh, en] = [firstIn(ASKS_ENGLISH, said), firstIn(ASKS_CHINESE, said)];
+  if (!zh && !en) return undefined;
+  const word = en ?? pets.find(({ kind }) => kind === zh)?.word ?? englishOf(zh ?? '', words);
+  const meaning = en ? meaningOf(en, words) : zh;
+  if (!word || !meaning) return '这个词我还不会呢。I do not know! 我们一起问问老师，或者查查词典吧。';
+  return `“${meaning}”的英语是 ${word}，${[...word].join('-')}。跟我读三遍，你就记住啦！`;
+}
+
 /** What a pet answers to the last of these lines. */
-export function petReply(dialog: string[], prompt: string): string {
+export function petReply(dialog: string[], prompt: string, words: Words): string {
   const at = petCards.findIndex((card) =>
     [card.card_prompt_1, card.card_prompt_2, card.card_prompt_3].includes(prompt),
   );
   // The app's own pet, which no card stands for, is a fox too.
   const pet = (pets[at] ?? pets[0]) as Pet;
-  const said = dialog.at(-1) ?? '';
-  const reply = topics.find(({ about }) => about.test(said))?.reply(pet, said);
+  const [before = '', said = ''] = dialog.slice(-2);
+  const wanted = quizIn(before);
+  const isRight = wanted && wordsOf(said).includes(wanted);
   const turn = Math.floor(dialog.length / 2);
-  return reply && reply !== dialog.at(-2) ? reply : (further[turn % further.length]?.(pet) ?? '');
+  const replies = [
+    ...(SAD.test(said) ? comforts : []),
+    isRight && `答对啦！就是 ${wanted}。You are great! 现在换你来考考我吧。`,
+    translation(said, words),
+    topics.find(({ about }) => about.test(said))?.reply(pet, said),
+    // Who tells what has happened is comforted on.
+    ...(comforts.includes(before) ? comforts : []),
+    wanted && `差一点点！答案是 ${wanted}，${[...wanted].join('-')}。跟我读一遍吧！`,
+    further[turn % further.length]?.(pet),
+  ];
+  return replies.find((reply) => reply && reply !== before) || '';
 }

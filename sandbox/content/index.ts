@@ -17,7 +17,7 @@ import { unlistedContents } from './unlisted.ts';
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
 import { doing, feelings } from './words/core.ts';
 
-export { meaningOf, recordingOf } from './lookup.ts';
+export { englishOf, meaningOf, recordingOf } from './lookup.ts';
 export { photographedText } from './photographed.ts';
 export { films } from './textbooks.ts';
 export type * from './types.ts';

@@ -14,6 +14,17 @@ export function meaningOf(word: string, words: Record<string, WordDefinition>): 
   return words[name]?.unitMeaning.replace(/^[\w. ]+/, '') ?? glossary[name] ?? '';
 }
 
+/** The English of a Chinese word, from the word books or the texts. */
+export function englishOf(chinese: string, words: Record<string, WordDefinition>): string | undefined {
+  const plain = (text: string) => text.replace(/（.*?）|的$/g, '');
+  return [...Object.keys(words), ...Object.keys(glossary)].find((word) =>
+    meaningOf(word, words)
+      .split(/[；，]/)
+      .map(plain)
+      .includes(plain(chinese)),
+  );
+}
+
 let byText: Map<string, string> | undefined;
 
 /** Path of the recording in which somebody says a word or a sentence, and nothing else. */

@@ -59,8 +59,8 @@ export const adventures: Adventure[] = [
     call: {
       topic: 'Helping a lost puppy',
       title: '走失的小狗',
-      riloRole: 'Dog owner',
-      pupilRole: 'Helper',
+      riloRole: 'Dog owner（狗主人）',
+      pupilRole: 'Helper（小帮手）',
       scene: [
         'You find a little dog in the park. You send a message to the phone number on its collar. Now Rilo, its owner, calls you.',
         '你在公园里发现了一只小狗，给它项圈上的电话号码发了一条消息。现在，它的主人 Rilo 打来了电话。',
@@ -152,8 +152,8 @@ export const adventures: Adventure[] = [
     call: {
       topic: 'Talking to a reporter as a superhero',
       title: '超级英雄接受采访',
-      riloRole: 'Reporter',
-      pupilRole: 'Superhero',
+      riloRole: 'Reporter（记者）',
+      pupilRole: 'Superhero（超级英雄）',
       scene: [
         'You are a superhero. This morning you helped a cat down from a tree. Now Rilo from the school newspaper calls you.',
         '你是一名超级英雄。今天早上，你把一只小猫从树上救了下来。现在，校报的小记者 Rilo 打来了电话。',
@@ -248,8 +248,8 @@ export const adventures: Adventure[] = [
     call: {
       topic: 'Helping at the zoo',
       title: '动物园小帮手',
-      riloRole: 'Zookeeper',
-      pupilRole: 'Helper',
+      riloRole: 'Zookeeper（动物饲养员）',
+      pupilRole: 'Helper（小帮手）',
       scene: [
         'Today you are a helper at the zoo. Rilo is busy with the tigers and calls you to ask about the other animals.',
         '今天你在动物园当小帮手。Rilo 正忙着照顾老虎，于是打来电话，问问你其他动物的情况。',
@@ -347,8 +347,8 @@ export const adventures: Adventure[] = [
     call: {
       topic: 'Calling home from the moon',
       title: '月球来电',
-      riloRole: 'Friend on Earth',
-      pupilRole: 'Astronaut',
+      riloRole: 'Friend on Earth（地球上的朋友）',
+      pupilRole: 'Astronaut（宇航员）',
       scene: [
         'You are an astronaut, and today you are on the moon. Your friend Rilo calls you from Earth.',
         '你是一名宇航员，今天登上了月球。你的好朋友 Rilo 从地球打来了电话。',

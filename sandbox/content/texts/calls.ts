@@ -37,8 +37,8 @@ export const restaurantCall: CallStory = {
   level: 'A1',
   topic: 'Ordering food in a restaurant',
   title: '在餐馆点餐',
-  riloRole: 'Waiter',
-  pupilRole: 'Customer',
+  riloRole: 'Waiter（服务员）',
+  pupilRole: 'Customer（顾客）',
   scene: [
     'You are hungry and go to a small restaurant. The waiter asks what you would like to eat and drink.',
     '你饿了，来到一家小餐馆。服务员问你想吃什么、喝什么。',
@@ -88,8 +88,8 @@ export const giftCall: CallStory = {
   level: 'A1',
   topic: 'Buying a birthday gift',
   title: '挑选生日礼物',
-  riloRole: 'Shop assistant',
-  pupilRole: 'Customer',
+  riloRole: 'Shop assistant（店员）',
+  pupilRole: 'Customer（顾客）',
   scene: [
     'It is your friend’s birthday tomorrow. You are in a clothes shop and want to buy a gift.',
     '明天是你朋友的生日。你来到一家服装店，想买一份礼物。',
@@ -138,8 +138,8 @@ export const weekendCall: CallStory = {
   level: 'A1',
   topic: 'Talking about the weekend',
   title: '聊聊周末',
-  riloRole: 'Friend',
-  pupilRole: 'Friend',
+  riloRole: 'Friend（朋友）',
+  pupilRole: 'Friend（朋友）',
   scene: [
     'It is Friday afternoon. Your friend calls you to talk about the weekend.',
     '星期五下午，朋友打来电话，和你聊聊周末。',
@@ -292,7 +292,7 @@ export const evaluationClosingAnswers = ['Thank you. Goodbye!'];
 
 /** For who goes on talking after the last line. */
 export const farewell = 'Goodbye! Have a nice day!';
-/** What Rilo says to an answer that reaches no goal. */
-export const reactions = ['I see.', 'That is interesting!', 'OK!', 'Really? How nice!'];
+/** What Rilo says to an answer that reaches no goal: it has to fit a name as well as an order. */
+export const reactions = ['Great!', 'OK!', 'All right!'];
 /** Without any English in it. */
 export const notUnderstood = 'Sorry, I did not hear you. Can you say it again?';

@@ -71,9 +71,8 @@ export const callsInChinese: Record<string, string> = {
   'Thank you for talking with me. You did a great job!': '谢谢你和我聊天。你表现得很棒！',
 
   'Goodbye! Have a nice day!': '再见！祝你今天过得开心！',
-  'I see.': '我明白了。',
-  'That is interesting!': '真有意思！',
+  'Great!': '太好了！',
   'OK!': '好的！',
-  'Really? How nice!': '真的吗？太好了！',
+  'All right!': '没问题！',
   'Sorry, I did not hear you. Can you say it again?': '抱歉，我没听清。你能再说一遍吗？',
 };

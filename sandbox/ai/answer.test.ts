@@ -64,8 +64,9 @@ it.each([
   ['Hello!', '恐龙英语怎么说', '这个词我还不会'],
   ['Hello!', 'banana是什么意思', '香蕉'],
   ['Hello!', '你叫什么？', 'My name is'],
-  ['考考你：狐狸用英语怎么说？', 'It is a fox!', '答对啦'],
+  ['考考你：狐狸用英语怎么说？', 'It is a fox!', '没错'],
   ['考考你：狐狸用英语怎么说？', '我不知道怎么说', 'f-o-x'],
+  ['“猫”的英语是 cat，c-a-t。跟我读三遍，你就记住啦！', 'cat cat cat', '没错'],
 ])('"%s" – "%s": a pet answers "%s"', (before, said, reply) => {
   expect(petReply([before, said], '', content.words)).toContain(reply);
 });

@@ -76,6 +76,9 @@ function quizIn(line: string): string | undefined {
   return pets.find(({ kind }) => line.includes(`${kind}用英语怎么说`))?.word;
 }
 
+/** The word that a pet has just spelled, to be said after it. */
+const taughtIn = (line: string) => /([a-z]+)，\w(?:-\w)+/.exec(line)?.[1];
+
 const ASKS_ENGLISH = [
   /英[语文]怎么[说讲读写][“"]?(?![呢吗呀啊吧])(\p{Script=Han}+)/u,
   /\bsay [“"]?(\p{Script=Han}+)/iu,
@@ -105,16 +108,16 @@ export function petReply(dialog: string[], prompt: string, words: Words): string
   const pet = (pets[at] ?? pets[0]) as Pet;
   const [before = '', said = ''] = dialog.slice(-2);
   const wanted = quizIn(before);
-  const isRight = wanted && wordsOf(said).includes(wanted);
+  const right = [wanted, taughtIn(before)].find((word) => word && wordsOf(said).includes(word));
   const turn = Math.floor(dialog.length / 2);
   const replies = [
     ...(SAD.test(said) ? comforts : []),
-    isRight && `答对啦！就是 ${wanted}。You are great! 现在换你来考考我吧。`,
+    right && `没错，就是 ${right}！You are great! 现在换你来考考我吧。`,
     translation(said, words),
     topics.find(({ about }) => about.test(said))?.reply(pet, said),
     // Who tells what has happened is comforted on.
     ...(comforts.includes(before) ? comforts : []),
-    wanted && `差一点点！答案是 ${wanted}，${[...wanted].join('-')}。跟我读一遍吧！`,
+    wanted && /[a-z]|不|忘/i.test(said) && `告诉你答案：${wanted}，${[...wanted].join('-')}。跟我读一遍吧！`,
     further[turn % further.length]?.(pet),
   ];
   return replies.find((reply) => reply && reply !== before) || '';

@@ -268,12 +268,15 @@ describe('the sleep timer', () => {
     close();
   });
 
-  it("ends it without the app's timers, which Android stops with the screen", async () => {
+  it("ends it without the app's timers, which Android stops with the screen, and whatever the clock says", async () => {
     const { tracks, listening, close } = await open();
     listening.sleep.startCountDown(900);
-    jest.setSystemTime(Date.now() + 900_000);
+    const later = performance.now() + 900_000;
+    const running = jest.spyOn(performance, 'now').mockReturnValue(later);
+    jest.setSystemTime(Date.now() - 3_600_000);
     tracks.events.onStatus('playing');
     expect([tracks.track, listening.current().isPlaying]).toEqual([undefined, false]);
+    running.mockRestore();
     close();
   });
 });

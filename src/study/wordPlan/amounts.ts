@@ -1,8 +1,8 @@
+import { addDays, type Day, dateOf } from '@/base/calendar';
 import { formatDate } from '@/base/time';
 import type { StudyAmountOption, StudyOptions } from '@/wordbank/studyOptions';
 import type { WordPlan } from './plan';
 
-const DAY = 86_400_000;
 const DEFAULT_AMOUNT = 10;
 const FIXED_AMOUNTS = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100];
 
@@ -36,6 +36,6 @@ export function withAmount(plan: WordPlan, { studyNum, reviewNum, days }: StudyA
 }
 
 /** When the book will be finished, and how long a day's words take. */
-export function finishText({ days, minutes = 0 }: StudyAmountOption, now: number): string {
-  return `${days ? formatDate(now + days * DAY) : '--.--.--'}  预计每天${minutes}分钟`;
+export function finishText({ days, minutes = 0 }: StudyAmountOption, today: Day): string {
+  return `${days ? formatDate(dateOf(addDays(today, days))) : '--.--.--'}  预计每天${minutes}分钟`;
 }

@@ -106,9 +106,8 @@ it('works out the review and the day on which the book is finished', () => {
     reviewNum: 40,
     remainingDays: 4,
   });
-  const now = new Date(2027, 1, 27, 12).getTime();
   expect(
-    [{ studyNum: 10, days: 3, minutes: 8 }, { studyNum: 10 }].map((one) => finishText(one, now)),
+    [{ studyNum: 10, days: 3, minutes: 8 }, { studyNum: 10 }].map((one) => finishText(one, '2027-02-27')),
   ).toEqual(['2027.3.2  预计每天8分钟', '--.--.--  预计每天0分钟']);
 });
 

@@ -1,3 +1,4 @@
+import { RunningWork } from '@/base/RunningWork';
 import { Store } from '@/base/Store';
 import type { ListView } from '@/ui/list/listView';
 import { type NextFrame, ScrollRestore } from '@/ui/list/ScrollRestore';
@@ -49,6 +50,8 @@ export class LessonFeed extends Store<FeedState> {
   readonly unitIndex = new Store(-1);
   /** The lesson at the top. */
   position = START;
+  /** Loads that began with a return to the app: until they end, nobody knows what another device has done. */
+  readonly news = new RunningWork();
 
   private plan?: PlanItem;
   private view?: ListView;
@@ -161,13 +164,15 @@ export class LessonFeed extends Store<FeedState> {
     };
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
-    this.reload(isKnown ? [] : this.loaded.indices());
+    const reloading = this.reload(isKnown ? [] : this.loaded.indices());
+    if (!isKnown) void this.news.add(reloading);
   };
 
   /** Loads the progress of the unit at the top, of the one that was practised last, and of others. */
-  reload = (others: number[] = []): void => {
+  reload = (others: number[] = []) => {
     const top = this.unitIndex.current();
-    for (const u of new Set([top, this.opened ?? top, ...others])) void this.getUnitProgress(u);
+    const units = new Set([top, this.opened ?? top, ...others]);
+    return Promise.all([...units].map((u) => this.getUnitProgress(u)));
   };
 
   /** Stops everything that would still run. */

@@ -1,6 +1,9 @@
+import { deferred } from '@/base/deferred';
+import { RunningWork } from '@/base/RunningWork';
 import type { PracticeParams } from '@/base/records';
 import type { LessonTask } from '../../plans/records';
-import { buildUnit, rowsOf } from '../feed/units';
+import type { FeedState } from '../feed/LessonFeed';
+import { buildUnit, type FeedRow, rowsOf } from '../feed/units';
 import { LessonOpener } from './LessonOpener';
 
 const task = (tasktag: string, progress: number, ...actions: string[]): LessonTask => ({
@@ -24,10 +27,12 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
     tbuId: 200102,
     practiceIdx: 3,
     block: true,
-    practice: tasks,
     other: 1,
   };
-  const row = rowsOf(buildUnit(unit, { groups: [lesson] }), 1)[0]!;
+  const rowWith = (practice: LessonTask[]) =>
+    rowsOf(buildUnit(unit, { groups: [{ ...lesson, practice }] }), 1)[0]!;
+  const row = rowWith(tasks);
+  const rows: FeedRow[] = [];
   const posts: object[] = [];
   const restudied: object[] = [];
   const opened: PracticeParams[] = [];
@@ -36,7 +41,9 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
   const feed = {
     position: { u: 0, l: 0 },
     hide() {},
-    getUnitProgress: (u: number) => reloaded.push(u),
+    getUnitProgress: async (u = 0) => void reloaded.push(u),
+    news: new RunningWork(),
+    current: () => ({ rows }) as FeedState,
   };
   const sayFailed = jest.fn();
   const opener = new LessonOpener({
@@ -56,7 +63,9 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
     sayFailed,
   });
   const tap = (group: number, at: number) => opener.onPractice(row, row.lesson.practiceGroup[group]!, at);
-  return { opener, feed, tap, posts, restudied, opened, reloaded, reply, sayFailed };
+  /** Another device has finished all tasks. */
+  const finishAll = () => rows.push(rowWith(tasks.map((one) => ({ ...one, progress: 100 }))));
+  return { opener, feed, finishAll, tap, posts, restudied, opened, reloaded, reply, sayFailed };
 }
 
 it("opens a begun task with its group, and keeps the pupil's position", () => {
@@ -89,6 +98,18 @@ it('opens a finished reading at once, and a locked task not at all', () => {
   expect(opened).toHaveLength(0);
   tap(1, 0);
   expect(opened).toHaveLength(1);
+});
+
+it('waits after a return to the app for what another device has finished', async () => {
+  const { opener, feed, finishAll, tap, opened } = setUp();
+  const news = deferred<void>();
+  void feed.news.add(news.promise);
+  tap(0, 1);
+  tap(0, 1);
+  finishAll();
+  news.resolve();
+  await new Promise(setImmediate);
+  expect([opener.current().reShow, opened.length]).toEqual([true, 0]);
 });
 
 it('asks before a finished task, and starts it afresh once its records are dropped', async () => {

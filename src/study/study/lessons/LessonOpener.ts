@@ -5,6 +5,7 @@ import { isReadPractice } from '@/reader/isReadPractice';
 import type { PlanRequests } from '../../plans/PlanRequests';
 import type { PlanItem, UnitLesson } from '../../plans/records';
 import { fromItsStart, planEncodesOf } from '../../plans/tasks';
+import type { LessonFeed } from '../feed/LessonFeed';
 import type { StudyPosition } from '../feed/StudyPositions';
 import type { FeedRow, TaskGroup } from '../feed/units';
 import { needsLevel } from '../levels/levels';
@@ -27,12 +28,15 @@ interface Tapped {
 
 interface OpenerParts {
   requests: Pick<PlanRequests, 'updateStudentStudy' | 'restudyAction'>;
-  feed: { position: StudyPosition; hide(opened: number): void; getUnitProgress(u: number): unknown };
+  feed: Pick<LessonFeed, 'position' | 'hide' | 'getUnitProgress' | 'news' | 'current'>;
   plan(): PlanItem | undefined;
   navigate(path: PagePath, params: RouteParams): void;
   /** Tells the pupil that the lesson could not be opened. */
   sayFailed(): void;
 }
+
+/** The longest wait, in ms, for what another device has done. */
+const NEWS_PATIENCE = 3000;
 
 interface OpenerState {
   /** Asks whether to study a finished task again. */
@@ -47,6 +51,7 @@ export class LessonOpener extends Store<OpenerState> {
   private posting = false;
   private restarting = false;
   private visits = new Turn();
+  private taps = new Turn();
 
   constructor(private parts: OpenerParts) {
     super({ reShow: false, levelShow: false });
@@ -54,6 +59,7 @@ export class LessonOpener extends Store<OpenerState> {
 
   hide = (): void => {
     this.visits.next();
+    this.taps.next();
     this.setReShow(false);
   };
 
@@ -61,7 +67,19 @@ export class LessonOpener extends Store<OpenerState> {
 
   setLevelShow = (levelShow: boolean): void => this.update({ levelShow });
 
-  onPractice = ({ lesson, unit, unitIndex, lessonIndex }: FeedRow, group: TaskGroup, at: number): void => {
+  onPractice = (row: FeedRow, group: TaskGroup, at: number) => {
+    const { feed } = this.parts;
+    const isWanted = this.taps.next();
+    if (feed.news.isEmpty()) return this.open(row, group, at);
+    // The task may be finished by now: the question before it protects its answers.
+    void feed.news.settled(NEWS_PATIENCE).then(() => {
+      if (!isWanted()) return;
+      const now = feed.current().rows.find(({ key }) => key === row.key) ?? row;
+      this.open(now, now.lesson.practiceGroup.find(({ title }) => title === group.title) ?? group, at);
+    });
+  };
+
+  private open({ lesson, unit, unitIndex, lessonIndex }: FeedRow, group: TaskGroup, at: number) {
     const task = group.practice[at];
     if (!task) return;
     const { practiceGroup: _, ...fields } = lesson;
@@ -71,7 +89,7 @@ export class LessonOpener extends Store<OpenerState> {
     const { progress = 0 } = task;
     if (progress >= 100 && !isReadPractice(task)) this.setReShow(true);
     else if (progress !== 0 || !isLocked(lesson, group, at)) this.goPractice(this.tapped, false);
-  };
+  }
 
   /** Drops the task's records and starts it afresh. */
   reStartStudy = async (): Promise<void> => {

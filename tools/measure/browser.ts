@@ -158,7 +158,7 @@ async function firstExercise(browser: Browser, sandbox: Sandbox): Promise<Row> {
     await page.context().close();
     return time;
   };
-  return row('A first exercise, with 200 ms to the back end', await middle(open), 1200, 'ms');
+  return row('A first exercise, with 200 ms to the back end', await middle(open), 650, 'ms');
 }
 
 async function firstSound(browser: Browser, sandbox: Sandbox): Promise<Row> {

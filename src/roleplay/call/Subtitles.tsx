@@ -13,9 +13,12 @@ interface SubtitlesProps {
 
 /** What the pupil is saying, or what was said last. */
 export function Subtitles({ call, scrollsTo }: SubtitlesProps) {
-  const text = useStorePart(call, ({ callStatus, utterance, history }) =>
-    callStatus === 'Listening...' ? utterance : (history.at(-1)?.content ?? ''),
-  );
+  const text = useStorePart(call, ({ callStatus, utterance, history }) => {
+    const { content = '', audio = '' } = history.at(-1) ?? {};
+    // What Rilo has said gives way to the pupil, unless it could only be read.
+    const isHeard = callStatus === 'Listening...' && audio.length > 0;
+    return utterance || (isHeard ? '' : content);
+  });
   const box = useRef<ComponentRef<typeof ScrollView>>(null);
   function scroll() {
     if (scrollsTo === 'end') box.current?.scrollToEnd({ animated: true });

@@ -1,4 +1,5 @@
 import type { PracticeRecord } from '@/base/records';
+import { readTime } from '@/base/time';
 
 /** An element with the pupil's latest answer to it. */
 interface Answered<Element> {
@@ -11,7 +12,7 @@ interface Answered<Element> {
 /** An element that was skipped as known has a score below 0. */
 const isAnswer = ({ score }: PracticeRecord) => Number(score) >= 0;
 
-const timeOf = ({ gmtCreated = 0 }: PracticeRecord) => new Date(gmtCreated).getTime() || 0;
+const timeOf = ({ gmtCreated }: PracticeRecord) => readTime(gmtCreated) ?? 0;
 
 /**
  * The latest answer to each of so many elements, by place. Where a record doesn't name its element, all go by their

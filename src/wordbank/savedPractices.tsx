@@ -15,7 +15,6 @@ function open(practice?: PracticeParams, source?: string) {
 }
 
 const nameOf = ({ name }: UserItem) => String(name);
-const dayOf = ({ gmtCreated }: UserItem) => (gmtCreated ? formatDate(gmtCreated) : '');
 
 /** The films that the pupil keeps, each with its lesson. */
 export const VideoBookPage = () => (
@@ -34,7 +33,7 @@ export const VideoBookPage = () => (
           facts={[
             action === 'video' ? '网络视频，可能失效' : videoDate !== '00:00' && videoDate,
             bookName,
-            dayOf(item),
+            formatDate(item.gmtCreated),
           ]}
           onPress={() => open(curPractice)}
         />
@@ -63,7 +62,11 @@ export const OralBookPage = () => (
         <PracticeRow
           icon="phone-fill"
           title={title || '通话'}
-          facts={[`${wordsNumTotal} 词`, secondsToMinutesSeconds(studyTime, true), dayOf(item)]}
+          facts={[
+            `${wordsNumTotal} 词`,
+            secondsToMinutesSeconds(studyTime, true),
+            formatDate(item.gmtCreated),
+          ]}
           score={score}
           onPress={() => open(myPractice, 'oralBook')}
         />

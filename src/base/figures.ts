@@ -1,6 +1,7 @@
-/** A figure of the back end; 0 where it has none. */
-export const formatFinite = (value: unknown): number =>
-  typeof value === 'number' && Number.isFinite(value) ? value : 0;
+import { as } from './reading';
+
+/** A figure of the back end, which sums and means of its database may write as text; 0 where it has none. */
+export const formatFinite = (value: unknown): number => as.number(value) ?? 0;
 
 export const total = (...values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + formatFinite(value), 0);

@@ -3,7 +3,7 @@ import { judgeLock, randomSort } from './lists';
 import { as, listOf, readFields } from './reading';
 import { decodedRecord, decodedText, readParams } from './routeParams';
 import { applyStrategyPrefix, formatTBId, getStrategyIdFormTBId } from './textbookIds';
-import { formatDate, formatSeconds, secondsToMinutes, secondsToMinutesSeconds } from './time';
+import { formatDate, formatSeconds, readTime, secondsToMinutes, secondsToMinutesSeconds } from './time';
 
 jest.mock('./settings', () => ({ TCB_BASE: 'https://files.test/' }));
 
@@ -33,6 +33,12 @@ it.each([
 it('writes dates and durations', () => {
   const time = new Date(2027, 2, 5, 9, 5);
   expect([formatDate(time), formatDate(time.getTime(), true)]).toEqual(['2027.3.5', '2027.3.5 9:5']);
+  expect(['0000-00-00 00:00:00', null, undefined, 'x'].map((none) => formatDate(none))).toEqual([
+    '',
+    '',
+    '',
+    '',
+  ]);
   expect([59, 61, 6000].map(formatSeconds)).toEqual(['00:59', '01:01', '100:00']);
   expect([30, 125, 59.9].map((seconds) => secondsToMinutesSeconds(seconds))).toEqual([
     '0分30秒',
@@ -46,6 +52,23 @@ it('writes dates and durations', () => {
   ]);
   expect([secondsToMinutes(61), secondsToMinutes(61, true), secondsToMinutes(60, true)]).toEqual([1, 2, 1]);
 });
+
+it.each([
+  new Date(2027, 0, 1, 10).getTime(),
+  String(new Date(2027, 0, 1, 10).getTime()),
+  '2027-01-01 10:00:00',
+  '2027/1/1 10:00',
+  '2027-01-01T10:00:00.000',
+])('reads the time %s', (written) => {
+  expect(readTime(written)).toBe(new Date(2027, 0, 1, 10).getTime());
+});
+
+it.each(['2027-01-01T10:00:00Z', '2027-01-01 18:00:00.000+0800', '2027-01-01T06:30:00-03:30'])(
+  'reads the time %s with its zone',
+  (written) => {
+    expect(readTime(written)).toBe(Date.UTC(2027, 0, 1, 10));
+  },
+);
 
 it.each([
   { lessons: [{ progress: 99 }, {}], locked: true },

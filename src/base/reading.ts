@@ -45,6 +45,12 @@ export const listOf =
       ?.map(read)
       .filter((member) => member !== undefined);
 
+/** As `listOf`, for a list that is always there: an empty one may come as null, or not at all. */
+export const listOrEmpty =
+  <Value>(read: Reader<Value>): Reader<Value[]> =>
+  (value) =>
+    listOf(read)(value ?? []);
+
 /** The fields to read, each with its kind or a reader of its own. */
 export type Shape = Record<string, keyof Kinds | Reader<unknown>>;
 
@@ -67,3 +73,27 @@ export function readFields<Given extends Shape>(value: unknown, shape: Given) {
     ]),
   ) as Fields<Given>;
 }
+
+/** For a shape: several fields that are numbers. */
+export const numbers = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, 'number'])) as Record<Name, 'number'>;
+
+/** The fields of a record that may come in another type. */
+type Mended<Record extends object> = {
+  [Name in keyof Record]?: keyof Kinds | Reader<NonNullable<Record[Name]>>;
+};
+
+/**
+ * A reader for one kind of record: the named fields in their types or, where they don't fit, absent; further ones as they
+ * came.
+ *
+ *     const readStudent = recordOf<StudentRecord>({ usId: 'number', grade: 'number' });
+ */
+export const recordOf =
+  <Kind extends object>(mended: Mended<Kind>): Reader<Kind> =>
+  (value) => {
+    const given = as.record(value);
+    if (!given) return undefined;
+    const fields = Object.entries({ ...given, ...readFields(given, mended as Shape) });
+    return Object.fromEntries(fields.filter(([, field]) => field !== undefined)) as Kind;
+  };

@@ -41,7 +41,7 @@ export interface OralBookEntry {
  * questions and saved items are known, these aren't. Null is a refusal.
  */
 const list = <Entry>(path: string, asked: object = {}) =>
-  apiClient.get<Entry[]>(path, { usId: studentId(), ...asked });
+  apiClient.list<Entry>(path, { usId: studentId(), ...asked });
 
 /** The latest favourite words, as the back end keeps them for one dictation. */
 export const takeFavoriteSnapshot = (usId: number) =>

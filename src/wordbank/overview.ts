@@ -1,4 +1,5 @@
-import { total } from '@/base/figures';
+import { formatFinite, total } from '@/base/figures';
+import { recordOf } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 
@@ -15,9 +16,11 @@ export interface WordBankOverview {
   recent30d?: { words: number };
 }
 
+const readOverview = recordOf<WordBankOverview>({ totalWords: formatFinite });
+
 /** Null for a refusal. */
-export const getOverview = () =>
-  apiClient.get<WordBankOverview>('/api/wordbank/overview', { usId: studentId() });
+export const getOverview = async (): Promise<WordBankOverview | null> =>
+  readOverview(await apiClient.get('/api/wordbank/overview', { usId: studentId() })) ?? null;
 
 export const isEmptyAccount = ({ empty, totalWords }: WordBankOverview): boolean =>
   empty === true || totalWords === 0;

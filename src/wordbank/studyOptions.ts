@@ -1,3 +1,4 @@
+import { listOf, numbers, recordOf } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 
@@ -18,6 +19,11 @@ export interface StudyOptions {
   current?: number;
 }
 
+const readOptions = recordOf<StudyOptions>({
+  options: listOf(recordOf<StudyAmountOption>(numbers('studyNum', 'reviewNum', 'days', 'minutes'))),
+  current: 'number',
+});
+
 /** The id carries the learning strategy in front. */
-export const getStudyOptions = (tbId: number) =>
-  apiClient.get<StudyOptions>('/api/record/getStudyOptions', { usId: studentId(), tbId });
+export const getStudyOptions = async (tbId: number): Promise<StudyOptions | null> =>
+  readOptions(await apiClient.get('/api/record/getStudyOptions', { usId: studentId(), tbId })) ?? null;

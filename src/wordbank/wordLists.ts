@@ -17,7 +17,7 @@ export interface LedgerWord {
  */
 
 export const getLedgerWords = (type: LedgerCategory, goal?: string) =>
-  apiClient.get<LedgerWord[]>('/api/wordbank/words', { usId: studentId(), type, ...(goal && { goal }) });
+  apiClient.list<LedgerWord>('/api/wordbank/words', { usId: studentId(), type, ...(goal && { goal }) });
 
 /** A sheet is a page of HTML text. */
 export const getUnitSheet = (tbuId: number, usId = studentId()) =>

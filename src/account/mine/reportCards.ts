@@ -1,4 +1,4 @@
-import { minutesOf } from '@/base/figures';
+import { formatFinite, minutesOf } from '@/base/figures';
 import type { IconName } from '@/ui/IconFont';
 import type { PeriodStats, StudentStudyStat } from '../studyStat';
 
@@ -21,19 +21,19 @@ export interface ReportCard {
 const words = (title: string, count?: number): ReportItem => ({
   icon: 'citiao',
   title,
-  value: count ?? 0,
+  value: formatFinite(count),
   unit: '词',
 });
 const exercises = (title: string, count?: number): ReportItem => ({
   icon: 'wupinfenleibieciguanli',
   title,
-  value: count ?? 0,
+  value: formatFinite(count),
   unit: '题',
 });
 const signed = (title: string, days?: number): ReportItem => ({
   icon: 'qiandao2',
   title,
-  value: days ?? 0,
+  value: formatFinite(days),
   unit: '天',
 });
 /** The minutes of several kinds of study together. */

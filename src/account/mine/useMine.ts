@@ -1,5 +1,6 @@
 import { useOwnStudent } from '@/account/useOwnStudent';
 import { addDays, today } from '@/base/calendar';
+import { as } from '@/base/reading';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
@@ -14,14 +15,12 @@ const DAYS = 400;
 const getStat = () => getUserStat('all');
 
 /** The days on which the pupil has studied as long as the daily goal asks. */
-async function getSignedDates(): Promise<unknown[] | null> {
-  const answer = await apiClient.get('/api/record/getLatestStudyDays', {
-    usId: studentId(),
-    fromDate: ymd(addDays(today(), -DAYS)),
-  });
-  if (answer === null || answer === undefined) return null;
-  return Array.isArray(answer) ? answer : [];
-}
+const getSignedDates = () =>
+  apiClient.list(
+    '/api/record/getLatestStudyDays',
+    { usId: studentId(), fromDate: ymd(addDays(today(), -DAYS)) },
+    as.text,
+  );
 
 export function useMine() {
   const { student, avatarVersion } = useOwnStudent();

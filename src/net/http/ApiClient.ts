@@ -1,3 +1,4 @@
+import { listOrEmpty, type Reader } from '@/base/reading';
 import { qurl } from './query';
 import { resolveRenewal } from './renewal';
 
@@ -68,6 +69,19 @@ export class ApiClient {
     this.send<Data>('POST', path, body, options);
   del = <Data = unknown>(path: string, body?: object, options?: RequestOptions) =>
     this.send<Data>('DELETE', path, body, options);
+
+  /**
+   * The members of a successful reply's list, each through its reader; null for a refusal. An empty list may come as
+   * null. Fails as the above do.
+   */
+  list = async <Member = unknown>(
+    path: string,
+    params?: object,
+    read: Reader<Member> = (member) => member as Member,
+  ): Promise<Member[] | null> => {
+    const body = await this.fetchResult('GET', path, params);
+    return field(body, 'code') === 200 ? (listOrEmpty(read)(field(body, 'data')) ?? null) : null;
+  };
 
   /** The whole envelope, or null; never fails. */
   getRaw = <Data = unknown>(path: string, params?: object, options?: RequestOptions) =>

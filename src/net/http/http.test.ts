@@ -117,6 +117,15 @@ describe('a request to the back end', () => {
     expect(expired).not.toHaveBeenCalled();
   });
 
+  it.each([
+    { name: 'a list', body: '{"code":200,"data":[1]}', list: [1] },
+    { name: 'an empty list that comes as null', body: '{"code":200,"data":null}', list: [] },
+    { name: 'a refusal', body: '{"code":500,"data":null}', list: null },
+    { name: 'no list', body: '{"code":200,"data":{}}', list: null },
+  ])('reads $name', async ({ body, list }) => {
+    expect(await connect(() => ({ body })).client.list('/api/a')).toEqual(list);
+  });
+
   it.each<[string, (aborted: Promise<never>) => Answer | Promise<Answer>]>([
     ['the reply', (aborted) => aborted],
     ['its body', (aborted) => ({ body: new ReadableStream({ start: () => aborted }) })],

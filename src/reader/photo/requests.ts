@@ -21,7 +21,7 @@ const ofStudent = (path: string) => apiClient.qurl(path, student());
 export const photoRequests = <Summary extends PhotoSummary, Whole, Body extends { title: string }>(
   path: string,
 ) => ({
-  list: () => apiClient.get<Summary[]>(path, student()),
+  list: () => apiClient.list<Summary>(path, student()),
   get: (id: number) => apiClient.get<Whole>(`${path}/${id}`, student()),
   /** Whether it is gone. */
   remove: async (id: number): Promise<boolean> =>

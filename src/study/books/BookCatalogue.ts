@@ -1,3 +1,4 @@
+import { listOf, numbers, recordOf } from '@/base/reading';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { TextbookUnit } from '../plans/records';
 
@@ -28,26 +29,37 @@ export interface StudyStrategy {
   memo?: string;
 }
 
+type BookUnit = Pick<TextbookUnit, 'tbuId' | 'title'>;
+
 export interface BookUnits {
-  units?: Pick<TextbookUnit, 'tbuId' | 'title'>[];
+  units?: BookUnit[];
   strategies?: StudyStrategy[];
 }
+
+const readSeries = recordOf<TeachingMaterial>({ tmId: 'number' });
+const readBook = recordOf<Textbook>(numbers('tbId', 'wordCount'));
+const readUnits = recordOf<BookUnits>({
+  units: listOf(recordOf<BookUnit>({ tbuId: 'number' })),
+  strategies: listOf(recordOf<StudyStrategy>({ id: 'number' })),
+});
 
 /** The books that can be planned. Each request resolves null for a refusal, and fails without an answer. */
 export class BookCatalogue {
   constructor(
-    private client: Pick<ApiClient, 'get'>,
+    private client: Pick<ApiClient, 'get' | 'list'>,
     private studentId: () => number | null,
     /** "WithAudio" leaves out the books that have nothing to hear. */
     private only: '' | 'WithAudio' = '',
   ) {}
 
   /** The series of both kinds. */
-  series = () => this.client.get<TeachingMaterial[]>(`/api/book/getTeachingMaterials${this.only}`);
+  series = () => this.client.list(`/api/book/getTeachingMaterials${this.only}`, undefined, readSeries);
 
-  books = (tmId: number) => this.client.get<Textbook[]>(`/api/book/getTextbooks${this.only}`, { tmId });
+  books = (tmId: number) => this.client.list(`/api/book/getTextbooks${this.only}`, { tmId }, readBook);
 
   /** A strategy in front of the book's id comes back in front of its units' ids. */
-  units = (tbId: number) =>
-    this.client.get<BookUnits>('/api/book/getTextbookUnits', { tbId, usId: this.studentId() });
+  units = async (tbId: number): Promise<BookUnits | null> => {
+    const asked = { tbId, usId: this.studentId() };
+    return readUnits(await this.client.get('/api/book/getTextbookUnits', asked)) ?? null;
+  };
 }

@@ -10,14 +10,12 @@ it('shows the grade that the phone knows, and asks for one where the back end ha
   jest.spyOn(router, 'getCurrentRoute').mockReturnValue({ key: 'discover', name: '/discover' });
   const navigate = jest.spyOn(router, 'navigate').mockImplementation(() => {});
   let answerStudents = (_: unknown) => {};
-  const books = [null, [{ book_id: 1, title: 'My Day' }]];
-  jest.spyOn(apiClient, 'get').mockImplementation((path) =>
-    path.includes('getStudents')
-      ? new Promise<never>((resolve) => {
-          answerStudents = resolve as () => void;
-        })
-      : (Promise.resolve(books.shift()) as Promise<never>),
-  );
+  const students = new Promise<unknown>((resolve) => {
+    answerStudents = resolve;
+  });
+  jest.spyOn(apiClient, 'get').mockReturnValue(students as Promise<never>);
+  const books = [{ book_id: 1, title: 'My Day' }];
+  jest.spyOn(apiClient, 'list').mockResolvedValueOnce(null).mockResolvedValue(books);
   await render(<DiscoverPage />);
   expect(screen.getByText('三年级')).toBeOnTheScreen();
   expect(navigate).not.toHaveBeenCalled();

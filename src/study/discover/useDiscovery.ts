@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { gradePrompt } from '@/account/GradePrompt';
 import { gradeTitle, needGradeSetup } from '@/account/grades';
 import { getJson } from '@/base/files';
+import { numbers, recordOf } from '@/base/reading';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
@@ -18,7 +19,8 @@ export interface SuggestedBook extends BookCard {
   tmId?: number;
 }
 
-const getBooks = () => apiClient.get<SuggestedBook[]>('/api/book/getSuggestBooks', { usId: studentId() });
+const readBook = recordOf<SuggestedBook>(numbers('book_id', 'tmId', 'totalStudyTime'));
+const getBooks = () => apiClient.list('/api/book/getSuggestBooks', { usId: studentId() }, readBook);
 
 const unheard = () => () => {};
 

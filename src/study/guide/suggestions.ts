@@ -1,3 +1,4 @@
+import { listOf, numbers, recordOf } from '@/base/reading';
 import type { BookKind } from '../books/BookCatalogue';
 import type { PlanChange } from '../plans/PlanRequests';
 
@@ -13,10 +14,14 @@ interface Suggestion {
   tbuId: number;
 }
 
-export interface SuggestionsReply {
+interface SuggestionsReply {
   text?: string;
   plans?: Suggestion[];
 }
+
+export const readReply = recordOf<SuggestionsReply>({
+  plans: listOf(recordOf<Suggestion>(numbers('tmId', 'tbId', 'tbuId'))),
+});
 
 /** The same as the pupil sees and changes it. */
 export interface SuggestedPlan extends Omit<Suggestion, '文案' | '书名' | '出版社' | 'tbuId'> {

@@ -6,11 +6,11 @@ import { studentId } from '@/net/models';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { planRequests } from '../plans';
-import { addPlans, readSuggestions, type SuggestedPlan, type SuggestionsReply } from './suggestions';
+import { addPlans, readReply, readSuggestions, type SuggestedPlan } from './suggestions';
 
 async function getSuggestions() {
-  const reply = await apiClient.get<SuggestionsReply>('/api/book/getSuggestForUser', { usId: studentId() });
-  return reply && readSuggestions(reply);
+  const reply = readReply(await apiClient.get('/api/book/getSuggestForUser', { usId: studentId() }));
+  return reply ? readSuggestions(reply) : null;
 }
 
 /** The plans that the back end suggests to a new pupil, who leaves out some, changes others and adds the rest. */

@@ -1,6 +1,7 @@
 import type { StudyPlan } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
 import { unsent } from '@/net/unsent';
+import { readPlan, readProgress } from './readers';
 import type { PlanItem, UnitProgress } from './records';
 
 /** Milliseconds. */
@@ -17,7 +18,7 @@ export type PlanChange = Omit<StudyPlan, 'usId'> & { [field: string]: unknown };
  */
 export class PlanRequests {
   constructor(
-    private client: Pick<ApiClient, 'get' | 'getRaw' | 'post'>,
+    private client: Pick<ApiClient, 'get' | 'list' | 'post'>,
     private studentId: () => number | null,
   ) {}
 
@@ -25,7 +26,10 @@ export class PlanRequests {
 
   wordPlans = () => this.plans('/api/record/getUserStudyStructureOfWord');
 
-  unitProgress = (tbuId: number) => this.get<UnitProgress>('/api/record/getUnitProgress', { tbuId });
+  unitProgress = async (tbuId: number): Promise<UnitProgress | null> => {
+    const asked = { usId: this.studentId(), tbuId };
+    return readProgress(await this.client.get('/api/record/getUnitProgress', asked)) ?? null;
+  };
 
   /** Makes a plan the current one of its kind, at this position. */
   setLastStudy = (position: Position & { isWord: boolean }) => this.post('/api/user/setLastStudy', position);
@@ -46,14 +50,9 @@ export class PlanRequests {
     return reply;
   };
 
-  /** Null also without an answer. A success without data is a student without plans. */
-  private async plans(path: string): Promise<PlanItem[] | null> {
-    const reply = await this.client.getRaw<PlanItem[] | null>(path, { usId: this.studentId() });
-    return reply?.code === 200 ? reply.data || [] : null;
-  }
-
-  private get<Data>(path: string, params?: object) {
-    return this.client.get<Data>(path, { usId: this.studentId(), ...params });
+  /** Null also without an answer. */
+  private plans(path: string): Promise<PlanItem[] | null> {
+    return this.client.list(path, { usId: this.studentId() }, readPlan).catch(() => null);
   }
 
   private post(path: string, body: object) {

@@ -52,7 +52,7 @@ export function CardBook<Book extends BookCard>({ item, onClick, children }: Car
           {item.info || '　'}
         </Text>
       </View>
-      {item.new && (
+      {!!item.new && (
         <View style={styles.ribbon}>
           <Text style={styles.ribbonText}>New</Text>
         </View>

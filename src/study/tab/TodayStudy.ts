@@ -1,4 +1,5 @@
 import type { StudentStudyStat } from '@/account/studyStat';
+import { formatFinite } from '@/base/figures';
 import { Store } from '@/base/Store';
 
 export interface TodayState {
@@ -31,7 +32,7 @@ export class TodayStudy extends Store<TodayState> {
       const stat = await this.getUserStat();
       if (!stat) return;
       this.set({
-        studyTime: stat.日学习时长 || 0,
+        studyTime: formatFinite(stat.日学习时长),
         dailyGoalMinutes: stat.dailyGoalMinutes || this.current().dailyGoalMinutes,
       });
     } catch (error) {

@@ -1,0 +1,31 @@
+import { listOf, listOrEmpty, numbers, recordOf } from '@/base/reading';
+import type { PracticeAction } from '@/base/records';
+import type { LessonTask, NextBook, PlanItem, TextbookUnit, UnitLesson, UnitProgress } from './records';
+
+const readTask = recordOf<LessonTask>({
+  ...numbers('progress', 'averageScore', 'totalStudyTime'),
+  subs: listOrEmpty(recordOf<PracticeAction>(numbers('contentSize', 'elementIdx'))),
+});
+
+/** A plan in the list of a home tab. */
+export const readPlan = recordOf<PlanItem>({
+  ...numbers('tbId', 'tmId', 'totalStudyTime', 'studyNum', 'reviewNum'),
+  ...numbers('lastStudyTbuId', 'lastStudyLessonId', 'lastReviewTbuIdx', 'lastReviewLessonId'),
+  ...numbers('wordCount', 'studiedWordNum', 'toLearn', 'toCheck'),
+  ...numbers('progress', 'checkedProgress', 'remainingDays', 'checkedRemainingDays'),
+  units: listOf(recordOf<TextbookUnit>(numbers('tbuId', 'idx', 'lessonSize', 'wordCount'))),
+  nextBook: recordOf<NextBook>(numbers('tbId', 'tbuId', 'totalStudyTime')),
+  lesson: recordOf<NonNullable<PlanItem['lesson']>>({ practice: listOrEmpty(readTask) }),
+});
+
+/** How far a pupil has come in the lessons of a unit. */
+export const readProgress = recordOf<UnitProgress>({
+  ...numbers('examScore', 'totalScore'),
+  groups: listOf(
+    recordOf<UnitLesson>({
+      ...numbers('tbuId', 'practiceIdx', 'totalStudyTime', 'examScore', 'totalScore'),
+      ...numbers('nextTbuId', 'nextPracticeIdx'),
+      practice: listOrEmpty(readTask),
+    }),
+  ),
+});

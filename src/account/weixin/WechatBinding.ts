@@ -2,6 +2,7 @@ import type { AccountRecord, StudentRecord, WechatProfile } from '@/base/records
 import { Store } from '@/base/Store';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { LocalModel } from '@/net/records/LocalModel';
+import { readLogin } from '@/net/records/people';
 
 /** A WeChat that a parent has confirmed, and the account that it belongs to already. */
 export interface WechatBindCandidate {
@@ -28,11 +29,6 @@ interface BindingParts {
   toast: { say(text: string, duration?: number): void };
 }
 
-interface Lookup {
-  account?: AccountRecord;
-  weixin?: WechatProfile;
-}
-
 /** Binds a parent's WeChat to an account that was opened with Apple. */
 export class WechatBinding extends Store<BindingState> {
   constructor(private parts: BindingParts) {
@@ -50,7 +46,7 @@ export class WechatBinding extends Store<BindingState> {
     this.work(async () => {
       const { client, account, toast } = this.parts;
       const isSignedIn = this.mark();
-      const found = await client.get<Lookup>('/api/user/getAccountByCode', { code });
+      const found = readLogin(await client.get('/api/user/getAccountByCode', { code }));
       if (!isSignedIn()) return;
       const appleId = account.getValue('appleId');
       if (!appleId) return toast.say('未找到 Apple 账号信息，请重新登录后再试');
@@ -76,12 +72,13 @@ export class WechatBinding extends Store<BindingState> {
     const { client, wechat, toast } = this.parts;
     const request = { appleId, bindUnionId, mergeAccount };
     const isSignedIn = this.mark();
-    const reply = await client.postRaw<Lookup | null>('/api/user/bindAppleIdWithUnionId', request);
+    const reply = await client.postRaw('/api/user/bindAppleIdWithUnionId', request);
     // Without a connection the page shows a new code, and no message.
     if (!reply || !isSignedIn()) return;
     if (reply.code !== 200) return toast.say('绑定失败，请重新扫码');
-    await wechat.setData(reply.data?.weixin ?? weixin);
-    await this.goOnWith(reply.data?.account);
+    const bound = readLogin(reply.data);
+    await wechat.setData(bound?.weixin ?? weixin);
+    await this.goOnWith(bound?.account);
     await this.load();
     toast.say('授权完成');
   }

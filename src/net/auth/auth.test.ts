@@ -14,7 +14,7 @@ function toasts() {
 }
 
 function setUpSignIn(persist = jest.fn(async () => {})) {
-  const api = { appleLogin: jest.fn(async () => null), wxLogin: jest.fn(async () => null) };
+  const api = { appleLogin: jest.fn(async () => undefined), wxLogin: jest.fn(async () => undefined) };
   const clearSession = jest.fn(async () => {});
   const { shown, toast } = toasts();
   const unsent = new Outbox();

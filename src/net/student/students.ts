@@ -2,6 +2,7 @@ import { RunningWork } from '@/base/RunningWork';
 import type { StudentRecord } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { studentId, sysAccountModel, sysStudentModel } from '@/net/models';
+import { readStudents } from '@/net/records/people';
 
 /** Settings of a student that can be changed; what is left out stays as it is. */
 export type StudentUpdate = Partial<
@@ -35,8 +36,8 @@ export async function getStudent(
   accountId = sysAccountModel.id.getValue(),
 ): Promise<StudentRecord | null | undefined> {
   if (!changing.isEmpty()) await changing.settled(PATIENCE);
-  const students = await apiClient.get<StudentRecord[]>('/api/user/getStudents', { accountId });
-  return students ? students.find((one) => one.usId === usId) : null;
+  const reply = await apiClient.get('/api/user/getStudents', { accountId });
+  return reply ? readStudents(reply)?.find((one) => one.usId === usId) : null;
 }
 
 /** Whoever has signed in since keeps a record of their own. */

@@ -1,3 +1,4 @@
+import { recordOf } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 
@@ -39,9 +40,11 @@ export interface StudentStudyStat {
   periodStats?: { month?: PeriodStats; year?: PeriodStats };
 }
 
+/** The sums may come as texts or null: they go through `formatFinite` where they are shown. */
+const readStat = recordOf<StudentStudyStat>({ dailyGoalMinutes: 'number' });
+
 /** Today's figures; with "all" those of the other periods too. */
-export const getUserStat = (period?: 'all') =>
-  apiClient.get<StudentStudyStat>('/api/record/getUserStat', {
-    usId: studentId(),
-    ...(period && { period }),
-  });
+export const getUserStat = async (period?: 'all'): Promise<StudentStudyStat | null> => {
+  const asked = { usId: studentId(), ...(period && { period }) };
+  return readStat(await apiClient.get('/api/record/getUserStat', asked)) ?? null;
+};

@@ -13,6 +13,7 @@ import type { ActionCoordinates } from './coordinates';
 import { KnownWords } from './KnownWords';
 import { Notebooks } from './Notebooks';
 import { isFinished, lastFinished, planEncode, resumeAction } from './rules';
+import { readActionStats } from './savedRecords';
 import type { PracticeServices } from './services';
 
 /** A deletion waits so long for answers that are still on their way: they would come back after it. */
@@ -233,11 +234,11 @@ export class Practice {
 
   /** One entry for each action, those of the current lesson unless told; null when they didn't come. */
   async getUserActionStats(actions = this.curLesson?.subs ?? []): Promise<ActionStats[] | null> {
-    const reply = await this.services.client.postRaw<ActionStats[] | null>(
+    const reply = await this.services.client.postRaw(
       '/api/record/getUserActionStats',
       this.planKeys(actions, this.shownStudent),
     );
-    return reply?.code === 200 ? reply.data : null;
+    return reply?.code === 200 ? (readActionStats(reply.data) ?? null) : null;
   }
 
   /** Whose answers the current action shows: a shared work is its owner's, a shared exercise is done anew. */

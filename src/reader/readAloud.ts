@@ -1,6 +1,7 @@
 import type { PracticeParams } from '@/base/records';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { planEncode } from '@/practice/rules';
+import { readRecords } from '@/practice/savedRecords';
 import { type PracticePlace, practiceOfAction } from './practiceOfAction';
 
 /** The two ways to read a text aloud: led through it, or after its model. */
@@ -36,12 +37,12 @@ export async function isReadTo(
   const ways: ReadingAloud[] = ['aiRead', 'listen'];
   const records = await Promise.all(
     ways.map((action) =>
-      services.client.post<{ elementIdx: number }[]>('/api/record/getUserPracticRecords', {
+      services.client.post('/api/record/getUserPracticRecords', {
         usId,
         upId,
         planEncode: planEncode(params.practiceIdx, { contentid, action, contentSize: 0, elementIdx: -1 }),
       }),
     ),
   );
-  return records.flat().some((record) => record?.elementIdx === sentence);
+  return records.some((saved) => readRecords(saved)?.some(({ elementIdx }) => elementIdx === sentence));
 }

@@ -11,14 +11,14 @@ export interface ActionFigures {
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-/** The score, the study time and the records of the lesson that has ended, whatever of them the back end leaves out. */
+/** The score, the study time and the records of the lesson that has ended. */
 export function useLessonFigures(practice: Practice) {
   const { answer, failed, retry } = useActionStats(practice);
   const actions = (answer ?? []).map(
-    (entry): ActionFigures => ({
-      score: Number(entry?.averageScore) || 0,
-      seconds: Number(entry?.studyTimeSum) || 0,
-      records: entry?.descRecords ?? [],
+    ({ averageScore, studyTimeSum, descRecords }): ActionFigures => ({
+      score: averageScore,
+      seconds: studyTimeSum,
+      records: descRecords,
     }),
   );
   return {

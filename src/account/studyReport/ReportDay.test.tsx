@@ -14,7 +14,11 @@ it('shows the day that is asked for, however late the answers for another one co
   const late = deferred<DayRecords>();
   const get = jest.spyOn(apiClient, 'get').mockReturnValueOnce(late.promise);
   await render(<ReportDay query={query('2024-03-07')} />);
-  get.mockResolvedValue(studied('2024-03-08', 8));
+  // Of what there was none may come as null, and a sum as text.
+  get.mockResolvedValue({
+    '2024-03-07': null,
+    '2024-03-08': { 学习时间统计: { 总时长: '480' }, 单词之和统计: null, 英语素养评估: null },
+  });
   await screen.rerender(<ReportDay query={query('2024-03-08')} />);
   expect(await screen.findByText('8分0秒')).toBeOnTheScreen();
   await act(async () => late.resolve(studied('2024-03-07', 7)));

@@ -1,4 +1,5 @@
 import { formatFinite } from '@/base/figures';
+import { as } from '@/base/reading';
 import type {
   ContentEntry,
   DayReportRecord,
@@ -67,7 +68,7 @@ function scoreCell(score?: number | null): Cell {
 }
 
 const markCell = (score?: number): Cell =>
-  score ? { text: '✓', tone: 'good' } : { text: '✕', tone: 'weak' };
+  formatFinite(score) ? { text: '✓', tone: 'good' } : { text: '✕', tone: 'weak' };
 
 const WORD_DETAILS = {
   词汇听说: { title: '词汇听说训练报告', keys: ['发音', '听力', '回忆'] },
@@ -176,8 +177,8 @@ export function skillDetail(record: DayReportRecord, skill: Skill): SkillDetail 
 
 function resultOf(entry: ContentEntry, ...[tag, icon, unit]: Tag): ExerciseResult | undefined {
   const figures = entry[tag] as ExerciseFigures | undefined;
-  const score = figures?.得分;
-  if (!figures || typeof score !== 'number' || score < 0) return undefined;
+  const score = as.number(figures?.得分);
+  if (!figures || score === undefined || score < 0) return undefined;
   return {
     tag,
     icon,

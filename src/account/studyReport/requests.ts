@@ -1,11 +1,23 @@
 import type { Day } from '@/base/calendar';
+import { as } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import type { DayRecords } from './dayRecord';
 
 /** A pupil's study on each day of a range; days without study may be missing. */
 export async function getReportData(usId: number, fromDay: Day, toDay: Day): Promise<DayRecords> {
   const days = { usId, fromDay, toDay };
-  return (await apiClient.get<DayRecords>('/api/record/getUserPracticeReportOfDay', days)) ?? {};
+  return withoutNulls(
+    (await apiClient.get('/api/record/getUserPracticeReportOfDay', days)) ?? {},
+  ) as DayRecords;
+}
+
+/** Days, and kinds of study, of which there was nothing may also come as null. In the entries of lists null is a score. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null);
+  const record = as.record(value);
+  if (!record) return value;
+  const members = Object.entries(record).filter(([, member]) => member !== null);
+  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
 }
 
 /** The code that opens a page of the mini program, as a picture's address; null when there is none. */

@@ -47,7 +47,8 @@ describe('opening an action', () => {
     await settled();
     expect(visit.current()).toMatchObject({ status: 'loading', shown: [] });
 
-    records.release([record(2, 70), record(0, 0), record(1, -1), record(0, 90), record(9, 50)]);
+    const asTexts = { elementIdx: '2', score: '70' };
+    records.release([asTexts, record(0, 0), record(1, -1), record(0, 90), record(9, 50)]);
     await settled();
     expect(visit.current()).toMatchObject({ status: 'ready', content, index: 2, turn: 1 });
     expect(visit.current().records.map((one) => one?.score)).toEqual([90, -1, 70, undefined]);

@@ -30,5 +30,5 @@ export const useActionStats = (practice: Practice) =>
   useLessonStats(
     practice,
     () => practice.getUserActionStats(),
-    (stats) => stats.some((one) => one?.averageScore > 0),
+    (stats) => stats.some(({ averageScore }) => averageScore > 0),
   );

@@ -31,12 +31,12 @@ it('shows each action with the latest answers and their stars', async () => {
   const descRecords = [
     answerOf(2, 'new', 20),
     answerOf(2, 'old', 10),
-    answerOf(0, 'red'),
+    { ...answerOf(0, 'red'), elementIdx: '0', score: '80' },
     answerOf(1, '', 9, -1),
   ];
   await report(
     {
-      getUserActionStats: [{ averageScore: 80, studyTimeSum: 70, descRecords }, { descRecords }, null],
+      getUserActionStats: [{ averageScore: '80', studyTimeSum: '70', descRecords }, { descRecords }, null],
       list2: { items: [{ elementIdx: 2 }] },
     },
     // What was only read has no answers.

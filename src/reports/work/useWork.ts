@@ -13,7 +13,7 @@ export interface WorkSentence {
 }
 
 const secondsOf = (records: readonly PracticeRecord[], name: 'studyTime' | 'subTime') =>
-  records.reduce((sum, record) => sum + (Number(record[name]) || 0), 0);
+  records.reduce((sum, record) => sum + (record[name] ?? 0), 0);
 
 /** What the pupil has made of the lesson's text: every sentence, with its recording. */
 export function useWork(practice: Practice) {

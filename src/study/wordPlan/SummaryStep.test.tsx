@@ -11,7 +11,7 @@ afterEach(toast.hide);
 it('saves what the other pages changed, once for two presses, and stays when that fails', async () => {
   const units = [{ tbuId: 1169001201, title: '水果' }];
   jest.spyOn(apiClient, 'get').mockResolvedValue({ units, strategies: [{ id: 11, name: '循序渐进' }] });
-  jest.spyOn(apiClient, 'getRaw').mockResolvedValue({ code: 200, errorMsg: '', data: [{ tbId: 11690012 }] });
+  jest.spyOn(apiClient, 'list').mockResolvedValue([{ tbId: 11690012 }]);
   const answers: ((answer: unknown) => void)[] = [];
   const post = jest
     .spyOn(apiClient, 'post')

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { as } from '@/base/reading';
 import { type StudentUpdate, updateStudent } from '@/net/student/students';
 import { useStudent } from '@/net/student/useStudent';
 import { toast } from '@/ui/toast';
@@ -10,7 +11,7 @@ export function useGradeChoice() {
   const { student } = useStudent();
   const [chosen, choose] = useState<number>();
   const { busy: saving, run } = useBusy();
-  const known = chosen ?? student.grade ?? undefined;
+  const known = chosen ?? as.number(student.grade);
   const phase = phaseOf(known);
   const grade = phase ? known : undefined;
   function save(onSaved: () => void, more?: StudentUpdate) {

@@ -1,3 +1,4 @@
+import { type Reader, recordOf } from '@/base/reading';
 import type {
   ErrorItem,
   FavoriteKey,
@@ -24,6 +25,9 @@ interface WrongQuestion extends ErrorItem {
   gmtCreated?: number | string;
 }
 
+const readFavorite = recordOf<FavoriteItem>({ type: 'number', tbuId: 'number', elementIdx: 'number' });
+const readWrongQuestion = recordOf<WrongQuestion>({ tbuId: 'number', elementIdx: 'number' });
+
 /** What is kept of a call with Rilo, as JSON text of a saved item. */
 export interface OralBookEntry {
   title: string;
@@ -40,13 +44,13 @@ export interface OralBookEntry {
  * The lists of the notebooks. Their requests are an assumption: the back end's other requests for favourites, wrong
  * questions and saved items are known, these aren't. Null is a refusal.
  */
-const list = <Entry>(path: string, asked: object = {}) =>
-  apiClient.list<Entry>(path, { usId: studentId(), ...asked });
+const list = <Entry>(path: string, asked: object = {}, read?: Reader<Entry>) =>
+  apiClient.list(path, { usId: studentId(), ...asked }, read);
 
 /** The latest favourite words, as the back end keeps them for one dictation. */
 export const takeFavoriteSnapshot = (usId: number) =>
   apiClient.post<FavoriteSnapshot>('/api/favorite/snapshot', { usId, limit: FAVORITE_DICTATION_LIMIT });
 
-export const getFavorites = (type: FavoriteKey['type']) => list<FavoriteItem>('/api/favorite/list', { type });
-export const getWrongQuestions = () => list<WrongQuestion>('/api/erroritem/list');
+export const getFavorites = (type: FavoriteKey['type']) => list('/api/favorite/list', { type }, readFavorite);
+export const getWrongQuestions = () => list('/api/erroritem/list', {}, readWrongQuestion);
 export const getSavedItems = (type: UserItem['type']) => list<UserItem>('/api/useritem/all', { type });

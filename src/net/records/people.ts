@@ -1,8 +1,15 @@
-import { listOf, recordOf } from '@/base/reading';
-import type { AccountRecord, LoginResponse, StudentRecord } from '@/base/records';
+import { listOf, numbers, recordOf } from '@/base/reading';
+import type { AccountRecord, LoginResponse, StudentRecord, StudyPlan } from '@/base/records';
 
 /** The app compares ids with those that it keeps: they become numbers where they come in. */
-export const readStudents = listOf(recordOf<StudentRecord>({ usId: 'number' }));
+export const readStudents = listOf(
+  recordOf<StudentRecord>({
+    usId: 'number',
+    studentStudyCurrent: listOf(
+      recordOf<StudyPlan>(numbers('tbId', 'tbuId', 'strategyId', 'practiceIdx', 'studyNum', 'reviewNum')),
+    ),
+  }),
+);
 
 const readAccount = recordOf<AccountRecord>({
   accId: 'number',

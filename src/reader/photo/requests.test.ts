@@ -5,7 +5,7 @@ jest.mock('@/net/models', () => ({ studentId: () => 42 }));
 jest.mock('@/net/apiClient', () => ({
   apiClient: {
     qurl: (path: string) => path,
-    get: async () => [...mockCloud.books],
+    list: async () => [...mockCloud.books],
     async postRaw(path: string, { title }: { title: string }) {
       if (path !== '/books') return { code: mockCloud.code, data: 'found' };
       const id = mockCloud.books.push({ id: mockCloud.books.length + 1, title });

@@ -36,7 +36,7 @@ export const photoRequests = <Summary extends PhotoSummary, Whole, Body extends 
     let sent: { title: string; others: number[] } | undefined;
     return async (body: Body): Promise<number | undefined> => {
       if (own === undefined) {
-        const listed = await apiClient.get<Summary[]>(path, student()).catch(() => null);
+        const listed = await apiClient.list<Summary>(path, student()).catch(() => null);
         own = listed?.find((one) => one.title === sent?.title && !sent.others.includes(one.id))?.id;
         if (listed) sent = { title: body.title, others: sent?.others ?? listed.map((one) => one.id) };
       }

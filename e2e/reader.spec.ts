@@ -26,7 +26,7 @@ test('a passage is heard as a whole before its sentences are read aloud', async 
   await button(page, '文本').click();
   await button(page, 'No, but Dad can!').click();
   // At its end the passage begins anew.
-  await expect(button(page, 'Look at the fruit, Amy!')).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Look at the fruit, Amy!')).toHaveAttribute('aria-current', 'true');
   await button(page, '下一步').click();
   await expect(button(page, '录音')).toBeVisible();
   expect(await page.evaluate(() => navigator.mediaSession.metadata)).toBeNull();

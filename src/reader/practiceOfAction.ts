@@ -11,7 +11,7 @@ export const practiceOfAction = (
 ): PracticeParams => ({
   ...place,
   curLessonIndex: 0,
-  practice: [{ title, progress: 0, result: 2, subs: [{ ...action, elementIdx: -1 }] }],
+  practice: [{ title, progress: 0, result: 2, subs: [action] }],
   sourceTab: 'other',
   entry: 'study',
   backDelta: 1,

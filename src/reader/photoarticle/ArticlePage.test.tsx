@@ -6,6 +6,9 @@ import { ArticlePage } from './ArticlePage';
 import type { PhotoArticle } from './articles';
 import { addFound, checkArticle, edited, filled, rewrite } from './draft';
 
+// Tests can't load code that comes later.
+jest.mock('@/practice/frame/lazyPanel', () => ({ lazyPanel: () => () => null }));
+
 const sentences = [
   { uuid: '1', content: 'It rains.', exampleAudio: 'a.mp3' },
   { uuid: '2', content: '（下雨声）', exampleAudio: '' },

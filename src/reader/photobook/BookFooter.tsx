@@ -33,7 +33,8 @@ export function BookFooter({ book, onLeaf }: BookFooterProps) {
 
   function press(action: PracticeAction) {
     if (!isFinished(action)) return open(action);
-    setDone(action);
+    // The answers are shown, and given anew, from the first word on.
+    setDone({ ...action, elementIdx: -1 });
     ask(true);
   }
 

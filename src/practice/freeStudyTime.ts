@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import type { PracticeResult, SourceTab } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
+import { outcomeOf } from '@/net/Outbox';
+import { unsent } from '@/net/unsent';
 import { normalizeSourceTab } from './source';
 
 /** The practice, or the content outside of one, that study time belongs to. */
@@ -41,7 +43,7 @@ const POST_EVERY = 60;
 /** Milliseconds between two signs of life: where it is longer, the phone slept. */
 const LONGEST_GAP = 5000;
 
-/** Failures are the client's to report: nobody waits for this. */
+/** Nobody waits for this. What can't be sent in a tunnel goes out behind it, as answers do. */
 function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown, place: StudyCoordinates) {
   const record: FreeStudyRecord = {
     usId,
@@ -54,7 +56,13 @@ function post({ usId, action, title, studyTime }: StudyTime, sourceTab: unknown,
     result: '',
     ...place,
   };
-  apiClient.post('/api/record/recordUserPracticWithoutBook', record).catch(() => {});
+  const given = unsent.moment();
+  void unsent.put({
+    usId,
+    place: `time ${given}`,
+    given,
+    send: async () => outcomeOf(await apiClient.postRaw('/api/record/recordUserPracticWithoutBook', record)),
+  });
 }
 
 /** Reports time that belongs to no answered element, when the pupil leaves or finishes. */

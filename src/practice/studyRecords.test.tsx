@@ -1,14 +1,16 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PracticeParams } from '@/base/records';
 import { reportLeaveTime, useFreeStudyTimeReporter } from './freeStudyTime';
+import { settled } from './scripted';
 import { getSharedPracticeData, saveSharedPracticeData } from './sharedPractice';
 import { capturePracticeSource, normalizeSourceTab } from './source';
 
-const mockPost = jest.fn(async (_path: string, _body: object): Promise<unknown> => null);
+const mockPost = jest.fn(async (_path: string, _body: object): Promise<unknown> => ({ code: 200 }));
 const mockGet = jest.fn();
-jest.mock('@/net/apiClient', () => ({
-  apiClient: { post: (path: string, body: object) => mockPost(path, body), get: () => mockGet() },
-}));
+jest.mock('@/net/apiClient', () => {
+  const post = (path: string, body: object) => mockPost(path, body);
+  return { apiClient: { post, postRaw: post, get: () => mockGet() } };
+});
 const mockStudent = { id: 42 as number | null };
 jest.mock('@/net/models', () => ({
   studentId: () => mockStudent.id,
@@ -50,10 +52,12 @@ it.each([
   { studyTime: 0, posts: [] },
   { studyTime: 600, posts: [600] },
   { studyTime: 1300, posts: [600, 600, 100] },
-])('reports $studyTime seconds as $posts', ({ studyTime, posts }) => {
+])('reports $studyTime seconds as $posts', async ({ studyTime, posts }) => {
   reportLeaveTime({ action: 'blindListen', studyTime });
+  await settled();
   expect(posted()).toEqual([]);
   reportLeaveTime({ usId: 42, action: 'blindListen', title: '听力问答', studyTime, coord: { upId: 900 } });
+  await settled();
   expect(seconds()).toEqual(posts);
 });
 
@@ -116,6 +120,13 @@ describe('time without answers', () => {
     jest.setSystemTime(Date.now() + 3_600_000);
     await unmount();
     expect(seconds()).toEqual([60, 15]);
+  });
+
+  it('is sent again when it got no answer, as in a tunnel', async () => {
+    mockPost.mockResolvedValueOnce(null);
+    reportLeaveTime({ usId: 42, action: 'blindListen', studyTime: 20 });
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(seconds()).toEqual([20, 20]);
   });
 
   it('belongs to what was on while it was counted', async () => {

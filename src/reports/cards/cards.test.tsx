@@ -1,7 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { apiClient } from '@/net/apiClient';
 import { sysStudentModel } from '@/net/models';
-import { unsent } from '@/net/unsent';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { offline, refused, scriptedPractice, settled } from '@/practice/scripted';
 import { toast } from '@/ui/toast';
@@ -132,7 +131,6 @@ describe('the star', () => {
     { reply: offline, said: [], isOn: false },
   ])('stays as the pupil wants it unless that is refused', async ({ reply, said, isOn = true }) => {
     await sysStudentModel.setData({ usId: 42 });
-    unsent.studentId = () => 42;
     const { practice, sentTo } = scriptedPractice([], { replies: { cancel: reply, add: reply } });
     Object.assign(apiClient, practice.services.client);
     const say = jest.spyOn(toast, 'say').mockImplementation();

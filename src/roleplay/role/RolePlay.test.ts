@@ -4,11 +4,11 @@ import { scriptedPhone, settled } from '../scripted';
 import { RolePlay } from './RolePlay';
 import type { RolePlayStory } from './story';
 
-const mockPost = jest.fn(async (..._request: unknown[]) => null);
+const mockPost = jest.fn(async (..._request: unknown[]) => ({ code: 200 }));
 jest.mock('@/net/apiClient', () => ({
-  apiClient: { post: (...request: unknown[]) => mockPost(...request) },
+  apiClient: { postRaw: (...request: unknown[]) => mockPost(...request) },
 }));
-jest.mock('@/net/models', () => ({}));
+jest.mock('@/net/models', () => ({ studentId: () => 42 }));
 jest.mock('@/speech/services', () => ({}));
 
 const story: RolePlayStory = {
@@ -70,7 +70,10 @@ async function scripted({ ai = {}, replies = {} }: { ai?: Answers; replies?: Ans
   return { ...phone, ...backEnd, practice, play, close, asked, askedFor };
 }
 
-const freeTimes = () => mockPost.mock.calls.map(([, body]) => body as { title: string; studyTime: number });
+async function freeTimes() {
+  await settled();
+  return mockPost.mock.calls.map(([, body]) => body as { title: string; studyTime: number });
+}
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
@@ -190,7 +193,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups once', asyn
     expect.objectContaining({ elementIdx: 0, score: 80, studyTime: 0 }),
   ]);
   close();
-  expect(freeTimes()).toMatchObject([{ title: '角色扮演', studyTime: expect.any(Number) }]);
+  expect(await freeTimes()).toMatchObject([{ title: '角色扮演', studyTime: expect.any(Number) }]);
 });
 
 it('keeps a call whose assessment comes after the end of the session, with its cups', async () => {
@@ -212,7 +215,7 @@ it('keeps a call whose assessment comes after the end of the session, with its c
   student.id = 42;
   await unsent.settled();
   expect([sentTo('point').length, sentTo('recordUserPractic').length]).toEqual([1, 1]);
-  expect(freeTimes().map(({ title }) => title)).toEqual(['角色扮演']);
+  expect((await freeTimes()).map(({ title }) => title)).toEqual(['角色扮演']);
 });
 
 it.each([
@@ -228,7 +231,7 @@ it.each([
   expect([play.current().report, sentTo('addRecordExt').length]).toEqual(['error', kept]);
   close();
   const time = kept ? { title: '角色扮演', studyTime: 7 } : { title: '角色扮演-中途', studyTime: 10 };
-  expect(freeTimes()).toMatchObject([time]);
+  expect(await freeTimes()).toMatchObject([time]);
 });
 
 it('counts no study time after a call that Rilo has ended because nobody spoke', async () => {
@@ -237,5 +240,5 @@ it('counts no study time after a call that Rilo has ended because nobody spoke',
   await jest.advanceTimersByTimeAsync(3_600_000);
   expect(play.call.current().end).toBe('wait limit');
   close();
-  expect(freeTimes()).toMatchObject([{ title: '角色扮演-中途', studyTime: 60 }]);
+  expect(await freeTimes()).toMatchObject([{ title: '角色扮演-中途', studyTime: 60 }]);
 });

@@ -2,6 +2,8 @@ import { deferred } from '@/base/deferred';
 import { unsent } from '@/net/unsent';
 import { PlanRequests } from './PlanRequests';
 
+jest.mock('@/net/models', () => ({}));
+
 it('drops records only after the answers that are on their way', async () => {
   const answer = deferred<void>();
   void unsent.add(answer.promise);

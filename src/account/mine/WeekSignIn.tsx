@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: s(14),
     backgroundColor: Ground.gold,
   },
-  days: { ...Type.note, fontWeight: '600', color: '#B86A00' },
+  days: { ...Type.note, fontWeight: '600', color: '#A05C00' },
   week: { flexDirection: 'row', justifyContent: 'space-between' },
   day: { alignItems: 'center', gap: s(8) },
   label: { ...Type.note, color: Ink.muted },

@@ -21,7 +21,8 @@ interface SyllablesProps extends Partial<WordPronunciation> {
 export function Syllables({ spell = '', us, ...props }: SyllablesProps) {
   const large = useLargeText();
   const word = spell.replaceAll('·', '');
-  const pieces = spell.split(/[-\s.]+/).filter(Boolean);
+  // Every second piece is what stands between two parts of the word, as in "T-shirt".
+  const pieces = spell.split(/([-\s.]+)/);
   const { size = word.length > 16 ? 0.75 * LARGE : LARGE } = props;
   const type = large(size, spell);
   const dot = [styles.dot, { fontSize: type.fontSize / 2 }];
@@ -30,13 +31,14 @@ export function Syllables({ spell = '', us, ...props }: SyllablesProps) {
       <Text role="heading" aria-label={word} style={[styles.word, type]}>
         {pieces.map((piece, p) => (
           <Text key={p}>
-            {p > 0 && ' '}
-            {piece.split('·').map((syllable, i) => (
-              <Text key={i}>
-                {i > 0 && <Text style={dot}>•</Text>}
-                <Text style={{ color: syllableColors[i % syllableColors.length] }}>{syllable}</Text>
-              </Text>
-            ))}
+            {p % 2
+              ? piece
+              : piece.split('·').map((syllable, i) => (
+                  <Text key={i}>
+                    {i > 0 && <Text style={dot}>•</Text>}
+                    <Text style={{ color: syllableColors[i % syllableColors.length] }}>{syllable}</Text>
+                  </Text>
+                ))}
           </Text>
         ))}
       </Text>

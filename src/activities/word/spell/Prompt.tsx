@@ -7,6 +7,9 @@ import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { SpellingProps } from './SpellPage';
 
+/** Letters of a sentence that would hide its Chinese on a small phone. */
+const LONG = 45;
+
 /** What the pupil spells by: a picture, a card, or a sentence with a gap. */
 export function Prompt({ spelling }: SpellingProps) {
   const { word, layout, mode, hintShown, attempt } = spelling;
@@ -56,7 +59,7 @@ export function Prompt({ spelling }: SpellingProps) {
       style={[styles.example, { maxHeight: layout.example }]}
       contentContainerStyle={styles.lines}
     >
-      {!!sentence && <Text style={styles.sentence}>{sentence}</Text>}
+      {!!sentence && <Text style={[styles.sentence, sentence.length > LONG && Type.lead]}>{sentence}</Text>}
       {lines.map((line, i) => (
         <Text key={i} style={styles.line}>
           {line}
@@ -83,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(17, 24, 28, 0.6)',
   },
   example: { flexGrow: 0, borderRadius: s(12), backgroundColor: '#EAF8F0' },
-  lines: { gap: s(6), paddingHorizontal: s(16), paddingVertical: s(12) },
+  lines: { gap: s(4), paddingHorizontal: s(16), paddingVertical: s(8) },
   sentence: { ...Type.heading, fontWeight: '600', color: Ink.strong },
   line: { ...Type.body, color: Ink.soft },
 });

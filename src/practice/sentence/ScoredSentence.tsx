@@ -28,7 +28,7 @@ export function ScoredSentence({
 }: ScoredSentenceProps) {
   return (
     <Text style={style}>
-      {scoredSegments(sentence, words).map(({ text, accuracy, level }, i) => {
+      {scoredSegments(sentence, words).map(({ text, word = text, accuracy, level }, i) => {
         if (!level) return text;
         const isSecret = hidesUnheard && accuracy === 0;
         const isMisread = level === 'low' && !isSecret;
@@ -36,7 +36,7 @@ export function ScoredSentence({
           <Text
             key={i}
             style={[{ color: isSecret ? Ink.faint : colors[level] }, isMisread && UNDERLINED]}
-            {...(isMisread && onWord && { role: 'button', onPress: () => onWord(text) })}
+            {...(isMisread && onWord && { role: 'button', onPress: () => onWord(word) })}
           >
             {isSecret ? '_' : text}
           </Text>

@@ -1,3 +1,4 @@
+import { englishWordPattern } from '@/base/english/words';
 import type { PronunciationResult } from '@/speech/scoring';
 import type { SentenceScore, SentenceWord } from '../results';
 import { formatEvaluation, meanScore, type WordAccuracy } from '../scoredWords';
@@ -11,6 +12,8 @@ interface WordToken {
 /** A part of a scored sentence. What stands between the words has neither accuracy nor level. */
 export interface ScoredSegment {
   text: string;
+  /** The whole printed word, such as "T-shirt" for "shirt". */
+  word?: string;
   accuracy?: number;
   level: 'good' | 'mid' | 'low' | '';
 }
@@ -93,11 +96,21 @@ export function scoredSegments(text: string, words: readonly SentenceWord[]): Sc
   const addRest = (until: number) => {
     if (until > end) segments.push({ text: text.slice(end, until), level: '' });
   };
-  for (const [i, { word, start }] of wordTokens(text).entries()) {
+  const printed = [...text.matchAll(englishWordPattern())];
+  for (const [i, { word: token, start }] of wordTokens(text).entries()) {
     addRest(start);
     const accuracy = words[i]?.PronAccuracy ?? 0;
-    segments.push({ text: word, accuracy, level: accuracy >= 80 ? 'good' : accuracy >= 50 ? 'mid' : 'low' });
-    end = start + word.length;
+    const [word = token] = printed.findLast(({ index }) => index <= start) ?? [];
+    // A letter with an accent looks like those before it.
+    const [accents = ''] = /^[\u00c0-\u024f]+/.exec(text.slice(start + token.length)) ?? [];
+    const shown = token + accents;
+    segments.push({
+      text: shown,
+      word,
+      accuracy,
+      level: accuracy >= 80 ? 'good' : accuracy >= 50 ? 'mid' : 'low',
+    });
+    end = start + shown.length;
   }
   addRest(text.length);
   return segments;

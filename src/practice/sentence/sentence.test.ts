@@ -84,6 +84,19 @@ it('colours each word by its own score, also after a word of two parts', () => {
   ]);
 });
 
+it('knows the whole word that a scored part belongs to', () => {
+  const parts = scoredSegments("The café's rock'n'roll T-shirts", []).filter(({ level }) => level);
+  expect(parts.map(({ text, word }) => `${text}:${word}`)).toEqual([
+    'The:The',
+    "café:café's",
+    "s:café's",
+    "rock'n:rock'n'roll",
+    "roll:rock'n'roll",
+    'T:T-shirts',
+    'shirts:T-shirts',
+  ]);
+});
+
 it.each([
   { score: 59, before: 0, after: { fails: 1, next: 'replay', showSkip: true } },
   { score: undefined, before: 1, after: { fails: 2, next: 'rerecord', showSkip: true } },

@@ -14,7 +14,7 @@ it.each([
   },
   {
     name: 'nor are other ways of writing the same words',
-    answer: "I would like 2 t shirts at 4 pm but I can't, they cannot, my favorite is 89 yuan",
+    answer: "I would like 2 tshirts at 4 pm but I can't, they cannot, my favorite is 89 yuan",
     reference: "I’d like two T-shirts at four p.m., but I can't, they can't. My favourite is ¥89.",
     score: 100,
   },

@@ -52,7 +52,7 @@ function compareWithReference(answer: string, reference: string): AnswerFeedback
   return { score, improved_version: reference, feedback, Explanation };
 }
 
-const GIVEN_WORD = /given word\s+"?([\w'-]+(?: [\w'-]+)*)/i;
+const GIVEN_WORD = /given word\s+"?([^"]+)/i;
 
 function judgeFreely(answer: string, task: string): AnswerFeedback {
   const words = wordsOf(answer);

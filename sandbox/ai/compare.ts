@@ -53,7 +53,8 @@ export function wordsOf(sentence: string): string[] {
 
 /** Compares two sentences by the words that they share in the same order. */
 export function compareAnswers(answer: string, reference: string): Comparison {
-  const [given, wanted] = [wordsOf(answer), wordsOf(reference)];
+  const wanted = wordsOf(reference);
+  const given = wordsOf(answer).flatMap((word) => partsIn(wanted, word));
   const shared = longestShared(given, wanted);
   const total = given.length + wanted.length;
   return {
@@ -61,6 +62,12 @@ export function compareAnswers(answer: string, reference: string): Comparison {
     missing: without(wanted, shared),
     extra: without(given, shared),
   };
+}
+
+/** "t" and "shirt" for "tshirt", where the other sentence has them. */
+function partsIn(words: string[], word: string): string[] {
+  const at = words.findIndex((first, place) => first + words[place + 1] === word);
+  return at < 0 ? [word] : words.slice(at, at + 2);
 }
 
 /** The longest list of words that stands in both, in order but with gaps. */

@@ -12,7 +12,7 @@ it('offers the books that have sound', async () => {
   const series = (await client.get('/api/book/getTeachingMaterialsWithAudio', {})).data;
   const [{ tmId }] = series;
   const books = (await client.get('/api/book/getTextbooksWithAudio', { tmId })).data;
-  expect(books.map(({ tbId }: { tbId: number }) => tbId)).toEqual([2001, 2002]);
+  expect(books.map(({ tbId }: { tbId: number }) => tbId)).toEqual([2001, 2002, 2003]);
 });
 
 it('keeps the list of a pupil in its order, and where the pupil stopped', async () => {

@@ -61,7 +61,7 @@ it('knows what each word of a text means, for pupils who ask', () => {
     .flatMap(({ lessons }) => lessons.flatMap(({ practice }) => practice.flatMap(({ subs }) => subs)))
     .filter(({ action }) => /^(read|aiRead|listen|kidRead|picRead|recite)$/.test(action))
     .flatMap(({ contentid }) => elementsOf(contents[contentid]).map(({ content }) => String(content)));
-  const asked = new Set(texts.join(' ').match(/[a-z][a-z']*/gi));
+  const asked = new Set(texts.join(' ').match(/[a-zé]+(?:['’.-][a-zé]+)*/gi));
   expect([...asked].filter((word) => !meaningOf(word, words))).toEqual([]);
 });
 

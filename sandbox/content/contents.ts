@@ -73,10 +73,14 @@ export function wordElements(words: WordEntry[]): Element[] {
   return words.map(({ word }) => ({ content: word }));
 }
 
+/** Finds the first of the words, and with it the "s" of its plural. */
+const anyOf = (words: WordEntry[], flags = '') =>
+  new RegExp(`(?<!\\w)(${words.map(({ word }) => word.replaceAll('.', '\\.')).join('|')})s?(?!\\w)`, flags);
+
 /** Sentences with the meaning of the first of the unit's words that they hold. */
 export function sentenceElements(sentences: Sentence[], words: WordEntry[]): Element[] {
   return sentences.map(([en, zh, grammar]) => {
-    const [first] = en.match(new RegExp(`\\b(${words.map(({ word }) => word).join('|')})(?=s?\\b)`)) ?? [];
+    const [, first] = anyOf(words).exec(en) ?? [];
     const keyword = words.find(({ word }) => word === first);
     if (!keyword) throw new Error(`No word of the unit in: ${en}`);
     const { audio, ms } = speech(en);
@@ -97,9 +101,8 @@ export function translationElements(
   words: WordEntry[],
   form: 'sentences' | 'questions',
 ): Element[] {
-  const anyWord = new RegExp(`\\b(${words.map(({ word }) => word).join('|')})s?\\b`);
   return sentences.map(([en, zh]) => {
-    const marked = en.replace(anyWord, '**$&**');
+    const marked = en.replace(anyOf(words), '**$&**');
     if (form === 'sentences') return { content: marked, zh };
     return {
       content: [paragraph(zh)],
@@ -156,7 +159,7 @@ export function passageText(name: string, lines: Sentence[], words: WordEntry[] 
   const explained = lines.map(([en, , hb_grammar = '']) => ({
     hb_grammar,
     hb_keyword: words
-      .filter(({ word }) => new RegExp(`\\b${word}s?\\b`, 'i').test(en))
+      .filter((entry) => anyOf([entry], 'i').test(en))
       .map(({ word, meaning }) => ({ phrase: word, explanation: meaning })),
   }));
   return { elements: elements.map((element, at) => ({ ...element, ...explained[at] })), whole };

@@ -1,4 +1,4 @@
-import { speech, wordSpeech } from './spoken.ts';
+import { fileName, speech, wordSpeech } from './spoken.ts';
 import type { WordDefinition } from './types.ts';
 import type { Sense, WordEntry } from './words/entry.ts';
 
@@ -44,7 +44,7 @@ export function defineWord(entry: WordEntry, ready: Ready): WordDefinition {
 }
 
 export function wordPicture(word: string): string {
-  return `assets/sample/words/${word}.webp`;
+  return `assets/sample/words/${fileName(word)}.webp`;
 }
 
 function groupSenses(senses: Sense[]) {

@@ -15,6 +15,7 @@ import type {
 } from './types.ts';
 import { unlistedContents } from './unlisted.ts';
 import { picturedWords, wordBookContents, wordBooks } from './wordBooks.ts';
+import { myWeek, timesAndNumbers } from './words/book3.ts';
 import { doing, feelings } from './words/core.ts';
 
 export { englishOf, meaningOf, recordingOf } from './lookup.ts';
@@ -54,8 +55,14 @@ export const contents: Record<number, TextbookContent> = Object.fromEntries(
 
 /** By the word as the contents spell it. */
 export const words: Record<string, WordDefinition> = Object.fromEntries([
-  ...picturedWords.map((entry) => [entry.word, defineWord(entry, { picture: true, example: true })]),
-  ...feelings.map((entry) => [entry.word, defineWord(entry, { picture: false, example: true })]),
+  ...[...picturedWords, ...myWeek].map((entry) => [
+    entry.word,
+    defineWord(entry, { picture: true, example: true }),
+  ]),
+  ...[...feelings, ...timesAndNumbers].map((entry) => [
+    entry.word,
+    defineWord(entry, { picture: false, example: true }),
+  ]),
   ...doing.map((entry) => [entry.word, defineWord(entry, { picture: false, example: false })]),
 ]);
 

@@ -7,11 +7,16 @@ for (const word of Object.keys(glossary)) {
   recordAs(file, [{ text: word, speaker: 'narrator' }]);
 }
 
+/** "pe" for "P.E.", "it's" for "It’s". */
+const plain = (word: string) => word.toLowerCase().replaceAll('’', "'").replaceAll('.', '');
+
 /** The Chinese of a word, from the word books or the texts; empty for an unknown one. */
 export function meaningOf(word: string, words: Record<string, WordDefinition>): string {
-  const name = word.toLowerCase();
+  const name = plain(word);
+  const known = Object.values(words).find((one) => plain(one.word) === name);
   // A word book's begins with the part of speech, such as "n.".
-  return words[name]?.unitMeaning.replace(/^[\w. ]+/, '') ?? glossary[name] ?? '';
+  const meaning = known?.unitMeaning.replace(/^[a-z]+\. ?/, '') ?? glossary[name];
+  return meaning ?? (name.endsWith("'s") ? meaningOf(name.slice(0, -2), words) : '');
 }
 
 /** The English of a Chinese word, from the word books or the texts. */

@@ -27,7 +27,7 @@ export function speech(text: string, speaker: Speaker = 'narrator'): Recording {
 }
 
 export function wordSpeech(word: string): Recording {
-  return record(`words/${word}`, [{ text: word, speaker: 'narrator' }]);
+  return record(`words/${fileName(word)}`, [{ text: word, speaker: 'narrator' }]);
 }
 
 /** All lines in one recording. */
@@ -48,11 +48,12 @@ export function recordAs(audio: string, lines: Line[]): Recording {
 }
 
 /** The text's words joined by "-", cut after a whole word. */
-function fileName(text: string): string {
+export function fileName(text: string): string {
   const words =
     text
+      .normalize('NFKD')
       .toLowerCase()
-      .replace(/['’]/g, '')
+      .replace(/['’\p{M}]/gu, '')
       .match(/[a-z0-9]+/g) ?? [];
   let name = '';
   for (const word of words) {

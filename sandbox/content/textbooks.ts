@@ -22,6 +22,7 @@ import {
 } from './contents.ts';
 import * as text1 from './texts/book1.ts';
 import * as text2 from './texts/book2.ts';
+import { myWeekText } from './texts/book3.ts';
 import { fruitGarden, type PictureBook, redKite } from './texts/books.ts';
 import { type CallStory, giftCall, restaurantCall, weekendCall } from './texts/calls.ts';
 import { animalTalk, firstTest, secondTest, type TestText, travelTalk } from './texts/extra.ts';
@@ -31,12 +32,15 @@ import type { Sentence, UnitText } from './texts/unit.ts';
 import type { Action, Film, Lesson, Task, Textbook, TextbookContent, Unit } from './types.ts';
 import * as words1 from './words/book1.ts';
 import * as words2 from './words/book2.ts';
+import { myWeek, timesAndNumbers } from './words/book3.ts';
 import { doing, feelings } from './words/core.ts';
 import type { WordEntry } from './words/entry.ts';
 
 interface UnitPlan {
   title: string;
   words: WordEntry[];
+  /** Words without a picture. */
+  plainWords?: WordEntry[];
   text: UnitText;
   /** Younger pupils get the activities that work with pictures and letter tiles. */
   young: boolean;
@@ -110,9 +114,21 @@ const secondTerm = [
   { title: 'Unit 4 At home', words: words2.atHome, text: text2.atHomeText, young: true, more: 'make' },
 ] satisfies UnitPlan[];
 
+const fifthGrade = [
+  {
+    title: 'Unit 1 My week',
+    words: myWeek,
+    plainWords: timesAndNumbers,
+    text: myWeekText,
+    young: false,
+    more: 'make',
+  },
+] satisfies UnitPlan[];
+
 const built = new Map<number, Built[]>([
   [2001, buildBook(2001, firstTerm, firstTest, text1.foodText)],
   [2002, buildBook(2002, secondTerm, secondTest, text2.atHomeText)],
+  [2003, fifthGrade.map((plan, at) => buildUnit(2003, at + 1, plan))],
 ]);
 
 export const films: Record<string, Film> = { [picnic.id]: filmFacts(picnic) };
@@ -122,6 +138,7 @@ export const schoolContents = [...built.values()].flat().flatMap(({ contents }) 
 export const schoolBooks: Textbook[] = [
   { tbId: 2001, title: '英语 三年级上', model: '三上', nextTbId: 2002 },
   { tbId: 2002, title: '英语 三年级下', model: '三下' },
+  { tbId: 2003, title: '英语 五年级上', model: '五上' },
 ].map((book) => {
   const units = (built.get(book.tbId) ?? []).map(({ unit }) => unit);
   return {
@@ -144,7 +161,8 @@ function buildBook(tbId: number, plans: UnitPlan[], test: TestText, lastText: Un
 }
 
 function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
-  const { title, words, text, young, book, story, more, talk, call } = plan;
+  const { title, text, young, book, story, more, talk, call } = plan;
+  const words = [...plan.words, ...(plan.plainWords ?? [])];
   const tbuId = tbId * 100 + idx;
   const contents = new UnitContents(tbuId, LEVEL);
   /** `about`: what the exercise has in it. */
@@ -158,6 +176,10 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   const [firstSentence] = text.sentences as [Sentence, ...Sentence[]];
 
   const wordList = contents.add(wordElements(words), { title, ctitle: '单词' });
+  const pictured = plan.plainWords
+    ? contents.add(wordElements(plan.words), { title, ctitle: '看图' })
+    : wordList;
+  const ofPictures = `${plan.words.length}个单词`;
   const wordTasks = [
     task(
       '单词学习',
@@ -165,8 +187,8 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
       ofWords,
       young ? wordList('kidStudy', 'kidReview') : wordList('study', 'review'),
     ),
-    task('看图说词', '单词', ofWords, wordList(young ? 'kidRecall' : 'recall')),
-    task('听音辨词', '单词', ofWords, wordList(young ? 'kidMap' : 'map')),
+    task('看图说词', '单词', ofPictures, pictured(young ? 'kidRecall' : 'recall')),
+    task('听音辨词', '单词', ofPictures, pictured(young ? 'kidMap' : 'map')),
     task('词义配对', '单词', ofWords, wordList(young ? 'kidMatch' : 'match')),
   ];
 

@@ -30,6 +30,7 @@ import { flower, star } from './words/nature.ts';
 import { daisy } from './words/props.ts';
 import { book, pencil } from './words/school.ts';
 import { bus } from './words/traffic.ts';
+import { bat, tShirt } from './words/week.ts';
 
 const [WIDTH, HEIGHT] = [300, 400];
 const ground = (color: string, y = 0) => fill(`M0 ${y}H${WIDTH}V${HEIGHT}H0Z`, color);
@@ -61,14 +62,14 @@ function schoolBook(
     text(152, 82, '英语', { size: 62, color: '#FFFFFF', full: 14, spacing: 6 }),
     text(152, 82, '英语', { size: 62, color: label[1], full: 3, spacing: 6 }),
     form(box(78, 102, 146, 34, 17), label, { shade: 3, light: 2 }),
-    text(152, 126, `三年级 ${term}`, { size: 19, color: '#FFFFFF', spacing: 1 }),
+    text(152, 126, term, { size: 19, color: '#FFFFFF', spacing: 1 }),
     imprint('#FFFFFF'),
     fold,
   );
 }
 
 const firstTerm = schoolBook(
-  '上',
+  '三年级 上',
   '#BDE9FF',
   ['#8FDCB1', '#5CCB8E'],
   tones.green,
@@ -86,7 +87,7 @@ const firstTerm = schoolBook(
 );
 
 const secondTerm = schoolBook(
-  '下',
+  '三年级 下',
   '#FFE3B8',
   ['#FFC98F', '#FDB261'],
   tones.orange,
@@ -100,6 +101,26 @@ const secondTerm = schoolBook(
   }),
   put(dog(), { x: 218, y: 300, scale: 0.56 }),
   daisy(40, 352, 8, '#FFFFFF') + daisy(276, 344, 7, '#FFFFFF'),
+);
+
+const fifthGrade = schoolBook(
+  '五年级 上',
+  '#E3E0FF',
+  ['#B9B4FF', '#9995FF'],
+  tones.purple,
+  shadow(104, 346, 44) + shadow(204, 346, 44),
+  put(child({ style: 'bob', shirt: tones.coral, laughing: true, right: [26, 8] }), {
+    x: 100,
+    y: 262,
+    scale: 0.98,
+  }),
+  put(child({ style: 'short', shirt: tones.mint, glasses: true, left: [-26, 8] }), {
+    x: 206,
+    y: 262,
+    scale: 0.98,
+  }),
+  put(tShirt(tones.gold), { x: 42, y: 334, scale: 0.34, turn: -10 }),
+  put(bat(), { x: 262, y: 332, scale: 0.42, turn: 20 }),
 );
 
 const sticker = (thing: string, x: number, y: number, scale: number, turn = 0) =>
@@ -371,6 +392,7 @@ const readers = [
 const covers: Record<string, string> = {
   2001: firstTerm,
   2002: secondTerm,
+  2003: fifthGrade,
   102011: phonetics,
   690012: coreWords,
   950001: ownWords,

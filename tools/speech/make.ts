@@ -59,6 +59,8 @@ const pronounced: [RegExp, string][] = [
   [/\bcentimetres\b/i, 's eh1 n t ax m iy t er z'],
   [/\bmetres\b/i, 'm iy1 t er z'],
   [/\bisn't\b/i, 'ih1 z ax n t'],
+  [/\bP\.E\./, 'p iy1 iy1'],
+  [/café/i, 'k ae f ey1'],
 ];
 
 /** All that decides how something sounds. */
@@ -164,7 +166,10 @@ async function speak({ text, voice, pitch, stretch }: Utterance): Promise<Float3
 }
 
 function marked(text: string): string {
-  const plain = text.replace(/[“”]/g, '').replace(/’/g, "'");
+  const plain = text
+    .replace(/[“”]/g, '')
+    .replace(/’/g, "'")
+    .replace(/¥(\d+)/g, '$1 yuan');
   return pronounced.reduce(
     (said, [word, phones]) => said.replace(word, (written) => `<phoneme ph="${phones}">${written}</phoneme>`),
     plain,

@@ -47,7 +47,7 @@ export const adventures: Adventure[] = [
         ask: 'Do you like dogs? Why?',
         zh: '你喜欢狗吗？为什么？',
         answer: 'Yes, I do. They are cute and friendly.',
-        explain: '先用 Yes, I do. 或 No, I don’t. 回答，再说出原因。',
+        explain: "先用 Yes, I do. 或 No, I don't. 回答，再说出原因。",
       },
       {
         ask: 'You find a lost dog. What can you do?',

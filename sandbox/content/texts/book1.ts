@@ -8,7 +8,7 @@ export const fruitText: UnitText = {
     [
       'Do you want an orange?',
       '你想要一个橙子吗？',
-      '① orange 以元音开头，前面用 an。② Do you …? 用 Yes, I do. 或 No, I don’t. 回答。',
+      "① orange 以元音开头，前面用 an。② Do you …? 用 Yes, I do. 或 No, I don't. 回答。",
     ],
     ['The lemon is sour.', '这个柠檬很酸。'],
     ['We eat watermelon in summer.', '我们夏天吃西瓜。', '① 在某个季节用 in：in summer。'],
@@ -38,7 +38,7 @@ export const fruitText: UnitText = {
       ask: 'Is a lemon sweet?',
       zh: '柠檬是甜的吗？',
       answer: "No, it isn't. It is sour.",
-      explain: 'Is …? 的否定回答是 No, it isn’t.',
+      explain: "Is …? 的否定回答是 No, it isn't.",
     },
   ],
   gaps: [
@@ -171,7 +171,7 @@ export const animalsText: UnitText = {
       ask: 'Can a duck swim?',
       zh: '鸭子会游泳吗？',
       answer: 'Yes, it can.',
-      explain: 'Can …? 用 Yes, it can. 或 No, it can’t. 回答。',
+      explain: "Can …? 用 Yes, it can. 或 No, it can't. 回答。",
     },
     {
       ask: 'What does a monkey eat?',
@@ -432,13 +432,13 @@ export const foodText: UnitText = {
       ask: 'Do you like noodles?',
       zh: '你喜欢面条吗？',
       answer: 'Yes, I do. I like beef noodles.',
-      explain: 'Do you …? 用 Yes, I do. 或 No, I don’t. 回答。',
+      explain: "Do you …? 用 Yes, I do. 或 No, I don't. 回答。",
     },
     {
       ask: 'What would you like to drink?',
       zh: '你想喝什么？',
       answer: "I'd like some orange juice, please.",
-      explain: 'I’d like … 就是 I would like …，“我想要……”。',
+      explain: "I'd like … 就是 I would like …，“我想要……”。",
     },
   ],
   gaps: [

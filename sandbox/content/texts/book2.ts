@@ -146,7 +146,7 @@ export const onTheRoadText: UnitText = {
       ask: 'Can you ride a bike?',
       zh: '你会骑自行车吗？',
       answer: 'Yes, I can. I ride it in the park.',
-      explain: 'Can you …? 用 Yes, I can. 或 No, I can’t. 回答。',
+      explain: "Can you …? 用 Yes, I can. 或 No, I can't. 回答。",
     },
     {
       ask: 'How many wheels does a car have?',

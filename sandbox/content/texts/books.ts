@@ -53,7 +53,7 @@ export const redKite: PictureBook & { name: string } = {
       en: 'The elephant is big, but he cannot climb.',
       zh: '大象很大，可是他不会爬树。',
       phrases: [['cannot climb', '不会爬']],
-      grammar: '① cannot 等于 can’t，后面的动作不加 s。',
+      grammar: "① cannot 等于 can't，后面的动作不加 s。",
     },
     {
       en: 'Then the monkey climbs up the tree.',

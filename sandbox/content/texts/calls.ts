@@ -91,7 +91,7 @@ export const giftCall: CallStory = {
   riloRole: 'Shop assistant（店员）',
   pupilRole: 'Customer（顾客）',
   scene: [
-    'It is your friend’s birthday tomorrow. You are in a clothes shop and want to buy a gift.',
+    "It is your friend's birthday tomorrow. You are in a clothes shop and want to buy a gift.",
     '明天是你朋友的生日。你来到一家服装店，想买一份礼物。',
   ],
   opening: 'Good morning! Can I help you?',

@@ -6,6 +6,7 @@ about 关于
 after 在……之后
 afternoon 下午
 again 又，再
+all 全部
 allowed 允许
 almost 几乎
 among 在……之中
@@ -23,6 +24,7 @@ arms 手臂
 as 像；当……时
 aside 在旁边
 ask 问
+asks 问
 at 在
 autumn 秋天
 away 离开
@@ -63,6 +65,7 @@ built 建造了
 but 但是
 buy 买
 by 在……旁边；乘坐
+cakes 蛋糕
 called 叫作；呼喊
 calmly 平静地
 came 来了
@@ -115,6 +118,7 @@ downstream 在下游
 draw 画
 drifted 漂流
 drink 喝；饮料
+drinks 饮料
 ears 耳朵
 eat 吃
 eating 正在吃
@@ -170,6 +174,7 @@ goes 去
 golden 金色的
 good 好的
 got 变得；得到了
+grade 年级
 gradually 渐渐地
 granddaughter 孙女
 grandfather 爷爷
@@ -194,6 +199,7 @@ heavy 重的
 her 她；她的
 here 这里
 herself 她自己
+hi 嗨
 hills 小山
 him 他
 himself 他自己
@@ -205,6 +211,7 @@ however 然而
 hungry 饿的
 hurry 赶快
 i 我
+i'd 我想；我会
 i'm 我是
 in 在……里面
 inside 在里面
@@ -262,12 +269,14 @@ market 市场
 may 可以；也许
 me 我
 measured 衡量
+meet 见面
 memory 记忆
 merely 仅仅
 metres 米
 minutes 分钟
 mist 薄雾
 Momo 莫莫（人名）
+Monday 星期一
 monkeys 猴子
 moods 心情
 more 更多
@@ -275,11 +284,14 @@ morning 早上
 most 大部分；最
 moved 移动了
 movements 动作
+much 很；许多
 muffling 使声音变小
 mum 妈妈
 my 我的
 name 名字
 named 名叫
+near 在……附近
+nearly 将近
 needed 需要
 never 从不
 new 新的
@@ -303,6 +315,7 @@ old 老的，旧的
 on 在……上面
 once 一次；从前
 one 一
+only 只有
 opens 打开；开花
 or 或者
 other 其他的
@@ -314,6 +327,7 @@ pair 一双
 pandas 熊猫
 paper 纸
 park 公园
+party 聚会
 passed 经过
 past 经过
 patience 耐心
@@ -330,6 +344,7 @@ placed 放置
 plan 计划
 play 玩
 please 请
+pm 下午
 preferred 更喜欢
 proved 证明
 purple 紫色的
@@ -347,6 +362,7 @@ remember 记得
 resigned 无奈接受的
 returning 回来
 ride 骑，乘坐
+right 对的；右边
 river 河
 rolled 滚动
 room 房间
@@ -359,6 +375,7 @@ sailing 航行
 salad 沙拉
 same 相同的
 sat 坐下
+Saturday 星期六
 saw 看见了
 say 说
 school 学校
@@ -398,6 +415,7 @@ snowman 雪人
 so 所以；这么
 some 一些
 someone 某人
+something 某样东西
 sometimes 有时候
 somewhere 某个地方
 son 儿子
@@ -415,6 +433,7 @@ stopped 停下了
 stories 故事
 story 故事
 strong 强的；（风）大的
+students 学生
 suddenly 突然
 summer 夏天
 Sundays 星期天
@@ -424,12 +443,14 @@ swallow 吞没
 sweeping 打扫
 sweet 甜的
 swept 扫过
+t-shirts 短袖衫
 take 拿，带；乘坐
 takes 拿；送去
 talk 说话，聊天
 tall 高的
 taught 教了
 tell 告诉
+ten 十
 than 比
 thank 谢谢
 that 那个
@@ -440,6 +461,7 @@ then 然后
 there 那里
 these 这些
 they 他们；它们
+they're 他们是；它们是
 thick 浓的，厚的
 this 这个
 thread 线
@@ -481,6 +503,7 @@ village 村子
 visit 看望
 voice 声音
 waiting 正在等
+walk 走路
 walked 走了
 wall 墙
 want 想要
@@ -495,8 +518,10 @@ water 水
 wavered 摇晃
 way 路；方法
 we 我们
+wear 穿
 wearing 穿着
 wears 穿着
+Wednesday 星期三
 week 星期
 wei 小伟（人名）
 welcome 欢迎；不客气
@@ -529,6 +554,7 @@ yes 是的
 yet 还；然而
 you 你
 you're 你是
+you've 你有
 young 年轻的
 your 你的
 yummy 好吃的

@@ -7,6 +7,7 @@ import { pictures as home } from './home.ts';
 import { pictures as nature } from './nature.ts';
 import { pictures as school } from './school.ts';
 import { pictures as traffic } from './traffic.ts';
+import { pictures as week } from './week.ts';
 
 export const pictures: Picture[] = [
   ...fruit,
@@ -17,4 +18,5 @@ export const pictures: Picture[] = [
   ...traffic,
   ...clothes,
   ...home,
+  ...week,
 ];

@@ -71,13 +71,14 @@ describe('the meaning of a word', () => {
     expect(screen.getByText('2/2')).toBeOnTheScreen();
   });
 
-  it('stands among no others that mean the same', async () => {
+  it('stands among no others that mean the same, or nothing', async () => {
     const meanings = [{ definition: [{ zh: '苹果' }, { zh: '苹果公司；红富士' }] }];
     const randomWords = [
       other('fuji', '红富士'),
       other('pear', '梨；梨树'),
       other('pears', '梨'),
       other('plum', '李子'),
+      { word: 'fig', picExample: null },
     ];
     await open(Match, 'match', { word: { base: { meanings: JSON.stringify(meanings) }, randomWords } });
     expect(options()).toEqual(['苹果', '梨；梨树', '李子']);

@@ -39,7 +39,8 @@ function othersOf(definition: WordDefinition) {
 export const matchOptions = (definition: WordDefinition): MatchOption[] =>
   once(definition, () => [
     { ...matchCorrectOption(definition), word: definition.word },
-    ...othersOf(definition).map(({ word, pos, zh }) => ({ unit: pos, meaning: zh, word })),
+    // Without an example nothing is known of what a word means.
+    ...othersOf(definition).flatMap(({ word, pos, zh }) => (zh ? { unit: pos, meaning: zh, word } : [])),
   ]);
 
 export const kidMatchOptions = (definition: WordDefinition): KidMatchOption[] =>

@@ -37,7 +37,7 @@ it('shows each action with the latest answers and their stars', async () => {
   await report(
     {
       getUserActionStats: [{ averageScore: '80', studyTimeSum: '70', descRecords }, { descRecords }, null],
-      list2: { items: [{ elementIdx: 2 }] },
+      list2: { items: [{ elementIdx: '2' }] },
     },
     // What was only read has no answers.
     'answer:3 read:3 translate:3',

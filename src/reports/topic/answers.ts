@@ -93,7 +93,7 @@ export async function loadStarred(
   if (book === '错题本') {
     const query = { usId, tbuId, tbcId, actions: action };
     const found = await client.get<{ items?: { elementIdx: number }[] }>('/api/erroritem/list2', query);
-    return new Set(found?.items?.map(({ elementIdx }) => elementIdx));
+    return new Set(found?.items?.map(({ elementIdx }) => Number(elementIdx)));
   }
   const keys = places.map((elementIdx): FavoriteKey => ({ type: 1, usId, tbuId, tbcId, elementIdx }));
   const found = await client.post<{ isFollow?: boolean }[]>('/api/favorite/isFollows', keys);

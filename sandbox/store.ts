@@ -21,6 +21,10 @@ const TABLES = {
     level text not null default 'A1',
     studyWeekdays text not null default '1,2,3,4,5',
     dailyGoalMinutes integer not null default 20`,
+  formerGoal: `
+    usId integer not null references student,
+    before integer not null, minutes integer not null,
+    primary key (usId, before)`,
   plan: `
     usId integer not null references student,
     tbId integer not null, strategyId integer not null,

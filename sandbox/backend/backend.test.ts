@@ -91,6 +91,50 @@ it('keeps one plan current, hides an archived one and brings its records back', 
   );
 });
 
+it('tells how many words of a plan are learnt, and wait to be spelled', async () => {
+  const plan = { usId, tbId: 950001, tbuId: 95000101, practiceIdx: 0, studyNum: 10, reviewNum: 20 };
+  await client.post('/api/user/addStudentStudy', { ...plan, strategyId: 12, studing: true });
+  const { data } = await client.get('/api/record/getUnitProgress', { usId, tbuId: 1295000101 });
+  const [{ upId, practice }] = data.groups;
+  const planEncode = `0-${practice[0].subs[0].contentid}-study`;
+  const answer = {
+    usId,
+    upId,
+    planEncode,
+    result: '',
+    score: 80,
+    studyTime: 9,
+    subTime: 0,
+    sourceTab: 'word',
+  };
+  for (const elementIdx of [0, 1, 2]) {
+    await client.post('/api/record/recordUserPractic', { ...answer, elementIdx });
+  }
+  const plans = (await client.get('/api/record/getUserStudyStructureOfWord', { usId })).data;
+  expect(plans.find(({ tbId }: { tbId: number }) => tbId === 12950001)).toMatchObject({
+    studiedWordNum: 3,
+    toCheck: 3,
+    lesson: { practice: [{ finishedWordNum: 3, totalWordNum: 8 }, {}] },
+  });
+});
+
+it('counts what is all wrong in a test', async () => {
+  const test = { usId, tbuId: 200105 };
+  const progress = async () => (await client.get('/api/record/getUnitProgress', test)).data;
+  const [lesson] = (await progress()).groups;
+  for (const [part, { subs }] of lesson.practice.entries()) {
+    const [{ contentid, action, contentSize }] = subs;
+    const planEncode = `${lesson.practiceIdx}-${contentid}-${action}`;
+    const answer = { usId, upId: lesson.upId, planEncode, result: '', score: part ? 0 : 100 };
+    const times = { studyTime: 9, subTime: 0, sourceTab: 'study' };
+    for (let elementIdx = 0; elementIdx < contentSize; elementIdx++) {
+      await client.post('/api/record/recordUserPractic', { ...answer, ...times, elementIdx });
+    }
+  }
+  expect(lesson.practice).toHaveLength(3);
+  expect(await progress()).toMatchObject({ examScore: 33, groups: [{ examScore: 33 }] });
+});
+
 it('congratulates once on a milestone', async () => {
   const milestone = { usId, type: 'cup100', content: '{}', remark: '奖杯满百' };
   expect((await client.post('/game/content', milestone)).data).toBeTruthy();

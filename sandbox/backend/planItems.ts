@@ -1,9 +1,11 @@
 import { actionsOf, type StrategyId, strategyOf, withStrategy } from '../catalogue.ts';
 import type { Action, Textbook, Unit } from '../content/types.ts';
+import { wordLedger } from '../rules/ledger.ts';
 import { type WordCounts, wordPlanFigures } from '../rules/wordPlan.ts';
 import type { World } from '../world.ts';
 import { practiceUnitId, recordsOf, unitLessons } from './lessons.ts';
 import { chooseStrategy, findBook, type PlanRow } from './planStore.ts';
+import { studyLog } from './wordbank.ts';
 
 /** A textbook plan as the home tabs list it. */
 export function textbookPlan(world: World, plan: PlanRow, all: PlanRow[]) {
@@ -71,21 +73,26 @@ const PASSED = 60;
 export function countWords(world: World, usId: number, book: Textbook, strategy: StrategyId): WordCounts {
   let studied = 0;
   let mastered = 0;
+  /** Without those that were skipped as known. */
+  const learnt: string[] = [];
   for (const unit of book.units) {
     const records = recordsOf(world, practiceUnitId(world, usId, withStrategy(unit.tbuId, strategy)));
     if (!records.length) continue;
     for (const lesson of unit.lessons) {
       const actions = actionsOf(lesson, lesson.practice.slice(0, 1));
+      const words = world.catalogue.readable(actions[0]?.contentid ?? 0);
       for (let element = 0; element < (actions[0]?.contentSize ?? 0); element++) {
         const own = actions.map(({ planEncode }) =>
           records.find((row) => row.planEncode === planEncode && row.elementIdx === element),
         );
         if (own.some(Boolean)) studied++;
+        if (own.some((row) => row && row.score >= 0)) learnt.push(words[element]?.text ?? '');
         if (own.every((row) => row && (row.score < 0 || row.score >= PASSED))) mastered++;
       }
     }
   }
-  return { all: book.wordCount, studied, mastered };
+  const { pending } = wordLedger(learnt, studyLog(world, usId));
+  return { all: book.wordCount, studied, mastered, unspelled: pending.length };
 }
 
 /** Seconds, over all records that a book ever had. */

@@ -1,11 +1,16 @@
+import { storyAbout } from '../ai/rilo.ts';
+import type { CallStory } from '../content/texts/calls.ts';
 import { flag, integer, oneOf, optional, record, string, textLike, within } from '../http/shape.ts';
 import { dayRecord, type ReportEntry } from '../rules/dayReport.ts';
-import type { LogEntry } from '../rules/statistics.ts';
+import { type LogEntry, midnightOf } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
 import { codePicture } from './codePicture.ts';
+import { goalsOf } from './goals.ts';
 import { type Routes, route } from './routes.ts';
 
 interface LogRow extends LogEntry {
+  usId: number;
+  tbuId: number | null;
   planEncode: string | null;
   tbcId: number | null;
   elementIdx: number | null;
@@ -55,7 +60,7 @@ function dayOf(at: number): string {
 /** The days of a range on which a pupil has studied. */
 function studyDays(world: World, usId: number, fromDay: string, toDay: string) {
   const { sql } = world.store;
-  const { dailyGoalMinutes = 0 } = sql.get`select dailyGoalMinutes from student where usId = ${usId}` ?? {};
+  const goalOn = goalsOf(world, usId);
   const from = new Date(`${fromDay}T00:00`).getTime();
   const rows = sql.all`
     select * from studyLog where usId = ${usId} and at >= ${from} order by at` as unknown as LogRow[];
@@ -68,14 +73,14 @@ function studyDays(world: World, usId: number, fromDay: string, toDay: string) {
       date,
       dayRecord(
         entries.map((entry) => withContent(world, entry)),
-        Number(dailyGoalMinutes),
+        goalOn(midnightOf(entries[0]?.at ?? from)),
       ),
     ]),
   );
 }
 
 /** Time without an answer, too, belongs to the lesson that it was spent in. */
-function withContent({ catalogue }: World, row: LogRow): ReportEntry {
+function withContent({ catalogue, store }: World, row: LogRow): ReportEntry {
   const [, planned, action] = row.planEncode?.split('-') ?? [];
   const tbcId = row.tbcId ?? Number(planned);
   const content = catalogue.textbookContent(tbcId);
@@ -84,6 +89,19 @@ function withContent({ catalogue }: World, row: LogRow): ReportEntry {
   // Some units are in no book.
   const titles = [catalogue.book(Math.floor(tbuId / 100))?.title, catalogue.unit(tbuId)?.title];
   const position = titles.filter(Boolean).join(' ');
-  const text = catalogue.elementTexts(tbcId)[row.elementIdx ?? -1] ?? '';
+  const practised = catalogue.elementTexts(tbcId)[row.elementIdx ?? -1] ?? '';
+  const story = storyAbout(practised);
+  const text = story ? saidInCall(store, row, story) : practised;
   return { ...row, action: action ?? row.action, text, content: { tbcId, title, ctitle, position } };
+}
+
+/** What was said in a call with Rilo; of an earlier call of the sample pupils, what the story suggests. */
+function saidInCall({ sql }: World['store'], { usId, tbuId, element }: LogRow, story: CallStory): string {
+  // The element is the name of the exercise with its place behind it.
+  const name = `${tbuId}-${element.replace(/-\d+$/, '')}`;
+  const kept = sql.get`select result from recordExt where usId = ${usId} and keyName = ${name}`;
+  if (!kept)
+    return [story.opening, ...story.goals.flatMap(({ asks, answers }) => [asks[0], answers[0]])].join(' ');
+  const { callHistory } = JSON.parse(String(kept.result)) as { callHistory: { content: string }[] };
+  return callHistory.map(({ content }) => content).join(' ');
 }

@@ -1,4 +1,5 @@
 import { kindOf, type Skill, type WordKind } from './kinds.ts';
+import { averageScore } from './progress.ts';
 import type { LogEntry } from './statistics.ts';
 
 /** A moment of study with what it was about. */
@@ -17,16 +18,12 @@ export interface ReportEntry extends LogEntry {
 }
 
 const seconds = (entries: ReportEntry[]) => entries.reduce((sum, { studyTime }) => sum + studyTime, 0);
-const answered = (entries: ReportEntry[]) => entries.filter(({ score }) => score !== null && score >= 0);
+const answered = (entries: ReportEntry[]) =>
+  entries.filter((entry): entry is ReportEntry & { score: number } => (entry.score ?? -1) >= 0);
 const countOf = (entries: ReportEntry[]) => new Set(entries.map(({ element }) => element)).size;
 
-/** The mean of all scores, with one decimal. */
-function meanScore(entries: ReportEntry[]): number {
-  const scores = answered(entries).map(({ score }) => score as number);
-  return scores.length
-    ? Math.round((10 * scores.reduce((sum, score) => sum + score, 0)) / scores.length) / 10
-    : 0;
-}
+/** A whole number: the app rounds it up in one place and down in another. */
+const meanScore = (entries: ReportEntry[]) => averageScore(answered(entries));
 
 const englishWords = (entries: ReportEntry[]) =>
   entries.reduce((sum, { text }) => sum + (text.match(/[a-z][a-z'’-]*/gi)?.length ?? 0), 0);

@@ -1,5 +1,8 @@
 import { isWordAction, kindOf } from './kinds.ts';
 
+/** Minutes of study that a pupil aims at on a day, by the day's midnight. */
+export type GoalOn = (midnight: number) => number;
+
 /** One moment of study. */
 export interface LogEntry {
   /** Milliseconds since 1970. */
@@ -17,10 +20,12 @@ function summarize(entries: LogEntry[]) {
   const time: Record<string, number> = {};
   const words = new Set<string>();
   const exercises = new Set<string>();
-  for (const { action, element, studyTime, score } of entries) {
+  for (const { at, action, element, studyTime, score } of entries) {
     const group = kindOf(action)?.group ?? '';
     time[group] = (time[group] ?? 0) + studyTime;
-    if (element && (score ?? 0) >= 0) (isWordAction(action) ? words : exercises).add(element);
+    // The study reports add up days: what is studied on two of them counts twice.
+    const dayOfStudy = `${midnightOf(at)} ${element}`;
+    if (element && (score ?? 0) >= 0) (isWordAction(action) ? words : exercises).add(dayOfStudy);
   }
   // As in the study reports, these are exercises on texts; words and free practice are in the whole time alone.
   const { 听力: listening = 0, 口语: speaking = 0, 阅读: reading = 0, 写作: writing = 0 } = time;
@@ -35,12 +40,14 @@ function summarize(entries: LogEntry[]) {
   };
 }
 
+export const midnightOf = (at: number) => new Date(at).setHours(0, 0, 0, 0);
+
 /** The local starts of the day, the week (a Monday), the month and the year that hold a moment. */
 function periodStarts(now: number) {
   const date = new Date(now);
   const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()];
   return {
-    day: new Date(year, month, day).getTime(),
+    day: midnightOf(now),
     week: new Date(year, month, day - ((date.getDay() + 6) % 7)).getTime(),
     month: new Date(year, month, 1).getTime(),
     year: new Date(year, 0, 1).getTime(),
@@ -53,21 +60,25 @@ export function studiedWords(entries: LogEntry[]): Set<string> {
   );
 }
 
+/** How many words a pupil has studied for the first time since a moment. */
+export const newWords = (entries: LogEntry[], since: number): number =>
+  studiedWords(entries).size - studiedWords(entries.filter(({ at }) => at < since)).size;
+
 /** The midnights of the days on which the pupil studied for as long as the daily goal asks. */
-export function signedDays(entries: LogEntry[], goalMinutes: number): number[] {
-  const days = Map.groupBy(entries, ({ at }) => periodStarts(at).day);
-  return [...days].flatMap(([day, own]) => (summarize(own).studyTime >= goalMinutes * 60 ? [day] : []));
+export function signedDays(entries: LogEntry[], goalOn: GoalOn): number[] {
+  const days = Map.groupBy(entries, ({ at }) => midnightOf(at));
+  return [...days].flatMap(([day, own]) => (summarize(own).studyTime >= goalOn(day) * 60 ? [day] : []));
 }
 
 /** What the app reads of a pupil's statistics, under the names that it knows them by. */
-export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: number) {
+export function studyStatistics(entries: LogEntry[], goalOn: GoalOn, now: number) {
   const starts = periodStarts(now);
   const since = (start: number) => entries.filter(({ at }) => at >= start);
   const [day, week, all] = [summarize(since(starts.day)), summarize(since(starts.week)), summarize(entries)];
   const period = (start: number) => {
     const { listening, speaking, reading, writing, studyTime, words, exercises } = summarize(since(start));
     return {
-      signDays: signedDays(since(start), goalMinutes).length,
+      signDays: signedDays(since(start), goalOn).length,
       wordCount: words,
       listenSpeakTime: listening + speaking,
       readWriteTime: reading + writing,
@@ -82,7 +93,7 @@ export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: n
     日口语时长: day.speaking,
     日阅读时长: day.reading,
     日习题数量: day.exercises,
-    signDays: signedDays(since(starts.week), goalMinutes).length,
+    signDays: signedDays(since(starts.week), goalOn).length,
     周单词数: week.words,
     周听力时长: week.listening,
     周口语时长: week.speaking,
@@ -96,7 +107,7 @@ export function studyStatistics(entries: LogEntry[], goalMinutes: number, now: n
     累计口语时长: all.speaking,
     累计阅读时长: all.reading,
     累计习题数量: all.exercises,
-    dailyGoalMinutes: goalMinutes,
+    dailyGoalMinutes: goalOn(starts.day),
     periodStats: { month: period(starts.month), year: period(starts.year) },
   };
 }

@@ -7,9 +7,11 @@ export interface WordCounts {
   studied: number;
   /** Words that the pupil passed in every exercise. */
   mastered: number;
+  /** Words that the pupil has learnt and never spelled. */
+  unspelled: number;
 }
 
-export function wordPlanFigures({ all, studied, mastered }: WordCounts, studyNum: number) {
+export function wordPlanFigures({ all, studied, mastered, unspelled }: WordCounts, studyNum: number) {
   return {
     wordCount: all,
     studiedWordNum: studied,
@@ -18,7 +20,7 @@ export function wordPlanFigures({ all, studied, mastered }: WordCounts, studyNum
     remainingDays: daysFor(all - studied, studyNum),
     checkedRemainingDays: daysFor(all - mastered, studyNum),
     toLearn: all - studied,
-    toCheck: studied - mastered,
+    toCheck: unspelled,
   };
 }
 

@@ -73,7 +73,7 @@ export class Catalogue {
     const find = (code: string) => actions.find((action) => action.planEncode === code);
     const [, text, aloud] = /^(.+)-(aiRead|listen)$/.exec(planEncode) ?? [];
     const read = aloud && (find(`${text}-read`) ?? find(`${text}-newread`));
-    return find(planEncode) ?? (read ? { ...read, action: aloud } : undefined);
+    return find(planEncode) ?? (read ? { ...read, action: aloud as 'aiRead' | 'listen' } : undefined);
   }
 
   /** The texts of a content's elements; rich text as its plain words. */

@@ -33,7 +33,7 @@ export class UnitContents {
   add(
     elements: object[],
     { title, ctitle, tips, template, whole, parts }: Heading,
-  ): (...actions: string[]) => Action[] {
+  ): (...actions: Action['action'][]) => Action[] {
     const tbcId = this.tbuId * 100 + this.made.length + 1;
     this.made.push({
       tbuId: this.tbuId,

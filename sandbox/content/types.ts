@@ -1,3 +1,5 @@
+import type { ActionName } from '../../src/practice/actions.ts';
+
 /** One run of rich text. Style tags: h0 paragraph, h1/h2 heading, n1..n3 numbered, l1..l3 bulleted. */
 export interface Segment {
   type: 'text' | 'pic';
@@ -76,7 +78,7 @@ export interface TeachingMaterial {
 
 export interface Action {
   contentid: number;
-  action: string;
+  action: ActionName;
   contentSize: number;
 }
 

@@ -1,5 +1,5 @@
 import { UnitContents } from './contents.ts';
-import type { Unit } from './types.ts';
+import type { Action, Unit } from './types.ts';
 
 /** A textbook whose dictations are older than the approval of their texts. Its contents have numbers of their own. */
 export const OLD_BOOK = 690011;
@@ -19,7 +19,12 @@ export const unlistedContents = oldText.contents;
 
 /** A unit with one list of words or one text; `number` is what the ids of its contents begin with. */
 export function oneLesson(
-  { tbuId, title, name, actions }: Pick<Unit, 'tbuId' | 'title'> & { name: string; actions: string[] },
+  {
+    tbuId,
+    title,
+    name,
+    actions,
+  }: Pick<Unit, 'tbuId' | 'title'> & { name: string; actions: Action['action'][] },
   elements: object[],
   number = tbuId,
 ) {

@@ -1,6 +1,6 @@
 import { actionRecords } from '../backend/records.ts';
 import { actionsOf } from '../catalogue.ts';
-import type { Element } from '../content/types.ts';
+import type { Action, Element } from '../content/types.ts';
 import { oneLesson } from '../content/unlisted.ts';
 import { textLike } from '../http/shape.ts';
 import type { OwnUnit } from '../ownUnits.ts';
@@ -14,8 +14,7 @@ export interface PhotoLesson {
   name: string;
   /** Each with a `uuid` that stays the same when the lesson is changed. */
   elements: Element[];
-  /** Names of actions. */
-  actions: string[];
+  actions: Action['action'][];
   passageMap?: string;
 }
 

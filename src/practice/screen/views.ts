@@ -10,7 +10,7 @@ import { type ReportFamily, reportFamily } from './reportFamily';
 type View<Props> = ComponentType<Props> & { preload?(): Promise<void> };
 
 /** By the exact name of the action. */
-export type ActivityViews = Readonly<Partial<Record<ActionName, View<ActivityProps>>>>;
+export type ActivityViews = Readonly<Record<ActionName, View<ActivityProps>>>;
 export type ReportViews = Readonly<Record<ReportFamily, View<ReportProps>>>;
 
 /** Nothing for an action that this version can't practise. */

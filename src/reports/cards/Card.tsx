@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { TopicAction } from '@/practice/actions';
 import { questionText } from '@/practice/choice/choice';
 import { AiTeacher } from '@/practice/frame/AiTeacher';
 import { QuestionDom } from '@/practice/frame/QuestionDom';
@@ -14,8 +15,8 @@ import { PracticeResultCard, RecordingTap } from './PracticeResultCard';
 import { answer, ask, dictation, listenAnswer, make, readAnswer, translate } from './spoken';
 import type { AnswerCardData, CardFace, CardKind, CardSource, TeacherTalk } from './types';
 
-/** By the exact name of the action. */
-const cards: Record<string, CardKind | undefined> = {
+/** Each action whose report is made of cards has its own. */
+const cards: Record<TopicAction | 'kidCloze', CardKind> = {
   answer: { face: answer, book: '错题本' },
   kidAnswer: { face: answer, book: '错题本' },
   ask: { face: ask, book: '错题本' },
@@ -46,7 +47,8 @@ const unknownCard: CardKind = {
 };
 
 export const hasCard = (action: string) => Object.hasOwn(cards, action);
-export const cardOf = (action: string) => (hasCard(action) && cards[action]) || unknownCard;
+export const cardOf = (action: string) =>
+  hasCard(action) ? cards[action as keyof typeof cards] : unknownCard;
 
 interface CardProps {
   cardData: AnswerCardData;

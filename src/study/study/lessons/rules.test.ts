@@ -1,4 +1,5 @@
 import type { PracticeAction } from '@/base/records';
+import { actions } from '@/practice/actions';
 import type { LessonTask, UnitLesson } from '../../plans/records';
 import { isLocked, lessonFigures, starsOf, taskState } from './figures';
 import { taskPicture } from './pictures';
@@ -52,7 +53,18 @@ it.each([
   [['kidSpell', 'listen'], 'word'],
   [['Listen'], 'listen'],
   [['textDictation', 'read'], 'kidread'],
-  [['textDictation'], 'sent'],
 ])('%j has the picture %s', (actions, picture) => {
   expect(taskPicture({ subs: subs(...actions) })).toBe(`assets/study/action-${picture}.png`);
+});
+
+it('shows the picture of a sentence for these actions only', () => {
+  const isSentence = (action: string) => taskPicture({ subs: subs(action) }).endsWith('-sent.png');
+  expect(Object.keys(actions).filter(isSentence)).toEqual([
+    'map',
+    'textDictation',
+    'kidTextDictation',
+    'make',
+    'aiRead',
+    'newread',
+  ]);
 });

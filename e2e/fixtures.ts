@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, test as base, type Page } from '@playwright/test';
 import { keepSession, launch, type Sandbox, signIn, startSandbox } from './support.ts';
 
@@ -31,6 +32,16 @@ export const SCREENS = {
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** As a child does: the second tap doesn't wait for what the page makes of the first. */
+export async function tapTwice(page: Page, name: string) {
+  await button(page, name).click({ trial: true });
+  const { x, y, width, height } = (await button(page, name).boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  const first = tap();
+  await setTimeout(150);
+  await Promise.all([first, tap()]);
+}
 
 export const test = base.extend<
   Devices & {

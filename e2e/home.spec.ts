@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, heading, SCREENS, test } from './fixtures';
+import { button, expect, heading, SCREENS, tapTwice, test } from './fixtures';
 
 const choice = (page: Page, name: string) => page.getByRole('radio', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
@@ -139,21 +139,12 @@ test.describe('a pupil with plans', () => {
     page,
     open,
   }) => {
-    async function tapTwice(name: string) {
-      const place = await button(page, name).boundingBox();
-      if (!place) throw new Error(`${name} is not on the page`);
-      const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-      await page.mouse.click(x, y);
-      await page.waitForTimeout(120);
-      await page.mouse.click(x, y);
-    }
     await open();
-    await button(page, '拍照学').hover();
-    await tapTwice('拍照学');
+    await tapTwice(page, '拍照学');
     await page.waitForTimeout(500);
     await button(page, '关闭').click();
     await expect(button(page, '关闭')).toBeHidden();
-    await tapTwice('三年级');
+    await tapTwice(page, '三年级');
     await page.waitForTimeout(500);
     await expect(choice(page, '三年级')).toBeChecked();
   });

@@ -3,7 +3,7 @@ import type { StudyPlan } from './records';
 /** Events that pages tell each other by name, with what they carry. */
 interface AppEvents {
   /** A page of the word-plan wizard changed the plan that another one edits. */
-  updatePlan: Partial<StudyPlan> & Record<string, unknown>;
+  updatePlan: Partial<StudyPlan>;
   'listen-offline-status': undefined;
   /** A dictated favourite was removed; carries the student's id. */
   favoriteDictationRefresh: number;

@@ -3,9 +3,9 @@ import { startPlan } from './startPlan';
 const book = { tbId: 2002, tbuId: 200201 };
 const plan = { tbId: 2002, tmId: 1001, title: '', lastReviewTbuIdx: 3, lastReviewLessonId: 1 };
 
-async function start(plans: (typeof plan)[] | null, added: unknown = 1) {
+async function start(plans: (typeof plan)[] | null, added = true) {
   const sent: [string, object][] = [];
-  const write = (name: string, answer: unknown) => async (body: object) => {
+  const write = (name: string, answer: boolean) => async (body: object) => {
     sent.push([name, body]);
     return answer;
   };
@@ -39,7 +39,7 @@ it('turns to a book that the pupil has, where they left it', async () => {
   ]);
 });
 
-it('takes only a number for success, and adds nothing while the plans are unknown', async () => {
-  expect(await start([], true)).toMatchObject({ isStored: false, sent: [['add', {}]] });
+it('turns to no book that was not added, and adds none while the plans are unknown', async () => {
+  expect(await start([], false)).toMatchObject({ isStored: false, sent: [['add', {}]] });
   expect(await start(null)).toEqual({ isStored: false, sent: [] });
 });

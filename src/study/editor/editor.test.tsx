@@ -38,10 +38,10 @@ it('changes the unit of a plan, and keeps the rest of it', async () => {
 
 it('puts a plan for another book in the place of the old one, once the new one stands', async () => {
   const sent: [string, object][] = [];
-  const answers: unknown[] = [null, 1, null, 1];
+  const answers = [false, true, false, true];
   const write = (name: string) => async (plan: object) => {
     sent.push([name, plan]);
-    return answers.shift();
+    return answers.shift()!;
   };
   const requests = { addStudentStudy: write('add'), updateStudentStudy: write('update') };
   expect(await savePlan(requests, other, own)).toBe(false);
@@ -51,6 +51,6 @@ it('puts a plan for another book in the place of the old one, once the new one s
   expect(sent[2]).toEqual(['update', { ...own, studing: false }]);
   expect(await archivePlan(requests, own)).toBe(true);
   // A link may name a plan that the pupil doesn't have: nothing has to make room then.
-  answers.push(1);
+  answers.push(true);
   expect(await savePlan(requests, other, {})).toBe(true);
 });

@@ -20,20 +20,13 @@ export function missingFrom({ tmId, tbId, tbuId }: EditedPlan): string | undefin
 export async function savePlan(requests: Requests, plan: EditedPlan, before?: EditedPlan): Promise<boolean> {
   const isNew = before?.tbId !== plan.tbId;
   const write = isNew ? requests.addStudentStudy : requests.updateStudentStudy;
-  const saved = await isWritten(write(asChange(plan, { studyNum: 0, studing: true })));
+  const saved = await write(asChange(plan, { studyNum: 0, studing: true }));
   return saved && (!isNew || !before?.tbId || archivePlan(requests, before));
 }
 
 /** Hides a plan and keeps its records. */
 export const archivePlan = async (requests: Requests, plan: EditedPlan): Promise<boolean> =>
-  !!plan.tbId && isWritten(requests.updateStudentStudy(asChange(plan, { studing: false })));
+  !!plan.tbId && requests.updateStudentStudy(asChange(plan, { studing: false }));
 
 const asChange = (plan: EditedPlan, changes: Partial<StudyPlan>): PlanChange =>
   ({ ...plan, practiceIdx: plan.practiceIdx ?? 0, ...changes }) as PlanChange;
-
-/** The back end answers a written plan with a number. */
-const isWritten = (answer: Promise<unknown>): Promise<boolean> =>
-  answer.then(
-    (data) => typeof data === 'number',
-    () => false,
-  );

@@ -1,6 +1,6 @@
 import { addPlans, readSuggestions } from './suggestions';
 
-it('adds plans from the bottom up, and tells of those that were refused or had no answer', async () => {
+it('adds plans from the bottom up, and tells of one that was refused', async () => {
   const { plans } = readSuggestions({
     plans: [1, 2, 3].map((tbId) => ({
       文案: `plan ${tbId}`,
@@ -15,10 +15,9 @@ it('adds plans from the bottom up, and tells of those that were refused or had n
   const told: string[] = [];
   const add = async ({ tbId }: { tbId: number }) => {
     added.push(tbId);
-    if (tbId === 3) throw new Error('offline');
-    return tbId === 2 ? null : 1;
+    return tbId !== 2;
   };
   await addPlans(plans, add, (text) => told.push(text));
   expect(added).toEqual([3, 2, 1]);
-  expect(told).toEqual(['book 3: 创建失败', 'book 2: 创建失败']);
+  expect(told).toEqual(['book 2: 创建失败']);
 });

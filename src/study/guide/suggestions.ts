@@ -51,12 +51,12 @@ export const readSuggestions = ({ text, plans = [] }: SuggestionsReply) => ({
 /** Adds the plans one after another from the bottom up, since the one added last becomes the current one. */
 export async function addPlans(
   plans: SuggestedPlan[],
-  add: (plan: PlanChange) => Promise<unknown>,
+  add: (plan: PlanChange) => Promise<boolean>,
   say: (text: string) => void,
 ): Promise<void> {
   const amounts = { practiceIdx: 0, strategyId: 0, studyNum: 10, reviewNum: 20 };
   for (const { tbId, tbuId, tbTitle } of [...plans].reverse()) {
-    const request = tbuId && add({ tbId, tbuId, ...amounts, studing: true }).catch(() => null);
-    if (typeof (await request) !== 'number') say(`${tbTitle}: 创建失败`);
+    const isAdded = !!tbuId && (await add({ tbId, tbuId, ...amounts, studing: true }));
+    if (!isAdded) say(`${tbTitle}: 创建失败`);
   }
 }

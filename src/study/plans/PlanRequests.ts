@@ -9,12 +9,11 @@ const LAST_ANSWERS = 10_000;
 
 type Position = Pick<StudyPlan, 'tbId' | 'tbuId' | 'practiceIdx'>;
 
-/** A plan to write. Editors send their own fields along. */
-export type PlanChange = Omit<StudyPlan, 'usId'> & { [field: string]: unknown };
+export type PlanChange = Omit<StudyPlan, 'usId'>;
 
 /**
- * What the app asks about a student's plans. Each request resolves the answer's data, or null for a refusal, and fails
- * without an answer. What counts as success is the sender's to say: a written plan answers with a number.
+ * What the app asks about a student's plans. Those that write a plan resolve whether that was done, and never fail.
+ * The others resolve null for a refusal, and fail without an answer.
  */
 export class PlanRequests {
   constructor(
@@ -32,13 +31,16 @@ export class PlanRequests {
   };
 
   /** Makes a plan the current one of its kind, at this position. */
-  setLastStudy = (position: Position & { isWord: boolean }) => this.post('/api/user/setLastStudy', position);
+  setLastStudy = async (position: Position & { isWord: boolean }): Promise<boolean> =>
+    !!(await this.write('/api/user/setLastStudy', position));
 
   /** Creates the plan of a book, or brings it back with its records, and makes it the current one. */
-  addStudentStudy = (plan: PlanChange) => this.post('/api/user/addStudentStudy', plan);
+  addStudentStudy = async (plan: PlanChange): Promise<boolean> =>
+    isNumber(await this.write('/api/user/addStudentStudy', plan));
 
   /** Changes the plan of a book; `studing` false archives it. */
-  updateStudentStudy = (plan: PlanChange) => this.post('/api/user/updateStudentStudy', plan);
+  updateStudentStudy = async (plan: PlanChange): Promise<boolean> =>
+    isNumber(await this.write('/api/user/updateStudentStudy', plan));
 
   /** Drops the records of these actions. Answers that are still on their way would come back after it. */
   restudyAction = async (actions: { upId: number; planEncodes: string[] }) => {
@@ -55,7 +57,17 @@ export class PlanRequests {
     return this.client.list(path, { usId: this.studentId() }, readPlan).catch(() => null);
   }
 
+  private write(path: string, body: object): Promise<unknown> {
+    return this.post(path, body).catch((error) => {
+      console.warn(`${path} had no answer`, error);
+      return null;
+    });
+  }
+
   private post(path: string, body: object) {
     return this.client.post(path, { ...body, usId: this.studentId() });
   }
 }
+
+/** The back end answers so for a plan that was written. */
+const isNumber = (answer: unknown): boolean => typeof answer === 'number';

@@ -109,7 +109,6 @@ export interface UnitLesson {
   nextTbuId?: number;
   nextPracticeIdx?: number;
   practice: LessonTask[];
-  [field: string]: unknown;
 }
 
 export interface UnitProgress {

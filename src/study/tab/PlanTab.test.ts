@@ -78,7 +78,7 @@ it('shows nothing of a load that was asked for before a newer one, a change or t
   tab.show();
   const adding = tab.addPlan({ tbId: 3, tbuId: 301, practiceIdx: 0, studing: true });
   await answer([plan(1)], sent[2]);
-  await answer(1, sent[3]);
+  await answer(true, sent[3]);
   await answer([plan(3)], sent[4]);
   expect((await adding)?.tbId).toBe(3);
 
@@ -108,7 +108,7 @@ it.each([
   void tab.choosePlan(plans[1]!);
   expect([tab.chosen.current(), tab.planItem()?.tbId]).toEqual([2, 1]);
   expect(last().body).toEqual({ isWord: false, tbId: 2, tbuId, practiceIdx: at });
-  await answer(1);
+  await answer(true);
   await answer([plan(1), plan(2, { lastStudyBook: true })]);
   expect(tab.planItem()?.tbId).toBe(2);
 });
@@ -127,11 +127,11 @@ it('says where the pupil reads only when no other device has turned to another b
 });
 
 it('marks the plan on the page again when turning to another fails', async () => {
-  const { tab, answer, fail, sayFailed } = setUp();
+  const { tab, answer, sayFailed } = setUp();
   tab.show();
   await answer([plan(1, { lastStudyBook: true }), plan(2)]);
   void tab.choosePlan(plan(2));
-  await fail();
+  await answer(false);
   expect(tab.chosen.current()).toBeUndefined();
   expect(sayFailed).toHaveBeenCalledTimes(1);
 });
@@ -143,21 +143,21 @@ it('archives a plan at its place, and keeps it in the list when the back end ref
   void tab.archivePlan(plan(1));
   await answer([plan(1, { lastStudyTbuId: 103, lastStudyLessonId: 2 })]);
   expect(last().body).toEqual({ tbId: 1, tbuId: 103, practiceIdx: 2, studing: false });
-  await answer(null);
+  await answer(false);
   expect(sent.map(({ name }) => name)).toEqual(['wordPlans', 'wordPlans', 'updateStudentStudy']);
 });
 
 it('asks once more for a list that a failed change has dropped, and only then', async () => {
-  const { tab, sent, answer, fail } = setUp();
+  const { tab, sent, answer } = setUp();
   const turn = () => void tab.turnTo(1, 101, 0);
   tab.show();
   turn();
-  await fail();
+  await answer(false);
   expect(sent.map(({ name }) => name)).toEqual(['textbookPlans', 'setLastStudy', 'textbookPlans']);
   await answer([plan(2)]);
   await answer([plan(1)], sent[0]);
   expect(tab.planItem()?.tbId).toBe(2);
   turn();
-  await fail();
+  await answer(false);
   expect(sent).toHaveLength(4);
 });

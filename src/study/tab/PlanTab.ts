@@ -53,11 +53,8 @@ export class PlanTab extends Loaded<PlanItem[]> {
   };
 
   /** Tells the back end where the pupil studies; that plan becomes the current one with the next load. */
-  private changeBook = async (tbId: number, tbuId: number, practiceIdx: number): Promise<boolean> => {
-    const isWord = this.kind === 'word';
-    const request = this.parts.requests.setLastStudy({ isWord, tbId, tbuId, practiceIdx });
-    return Boolean(await request.catch(logged('changeBook')));
-  };
+  private changeBook = (tbId: number, tbuId: number, practiceIdx: number): Promise<boolean> =>
+    this.parts.requests.setLastStudy({ isWord: this.kind === 'word', tbId, tbuId, practiceIdx });
 
   /**
    * Tells the back end where in the current book the pupil reads. A list on its way may say that another device has
@@ -95,7 +92,7 @@ export class PlanTab extends Loaded<PlanItem[]> {
         if (!now) return true;
         const { lastStudyTbuId, lastStudyLessonId: practiceIdx = 0 } = now;
         const archived = { tbId, tbuId: lastStudyTbuId || unitId(tbId, 1), practiceIdx, studing: false };
-        return (await this.parts.requests.updateStudentStudy(archived)) !== null;
+        return this.parts.requests.updateStudentStudy(archived);
       }),
     );
   };
@@ -106,10 +103,10 @@ export class PlanTab extends Loaded<PlanItem[]> {
   };
 
   /** Lists that were asked for before a change would undo it on screen. */
-  private async write(request: () => Promise<unknown>): Promise<PlanItem | undefined> {
+  private async write(request: () => Promise<boolean | null>): Promise<PlanItem | undefined> {
     const isListAwaited = !this.lists.isEmpty();
     this.drop();
-    const written = await request().catch(logged('change of a plan'));
+    const written = await request();
     if (written) return this.getPlanData();
     this.parts.sayFailed();
     // The list that was dropped may hold an earlier change.
@@ -117,9 +114,3 @@ export class PlanTab extends Loaded<PlanItem[]> {
     return undefined;
   }
 }
-
-/** Logs a failed request. What is on screen stays. */
-const logged = (what: string) => (error: unknown) => {
-  console.warn(`${what} failed`, error);
-  return null;
-};

@@ -21,7 +21,7 @@ async function openTab(plans = [plan(20, true), plan(30)]) {
   const sent: [string, object][] = [];
   const write = (name: string) => async (body: object) => {
     sent.push([name, body]);
-    return 1;
+    return true;
   };
   const requests = {
     textbookPlans: async () => plans,

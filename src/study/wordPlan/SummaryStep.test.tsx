@@ -18,13 +18,14 @@ it('saves what the other pages changed, once for two presses, and stays when tha
     .mockImplementation(() => new Promise((resolve) => answers.push(resolve as () => void)));
   const switchTab = jest.spyOn(router, 'switchTab').mockImplementation(() => {});
   const plan = { tbId: 11690012, strategyId: 11, studyNum: 10 };
+  const changed = { ...plan, studyNum: 20, remainingDays: 4 };
   await render(
     <>
       <SummaryStep adding={false} plan={plan} />
       <GlobalToast />
     </>,
   );
-  await act(() => events.trigger('updatePlan', { ...plan, studyNum: 20, remainingDays: 4 }));
+  await act(() => events.trigger('updatePlan', changed));
   expect(screen.getByRole('button', { name: '学习计划 每天约20个单词, 剩余4天' })).toBeVisible();
 
   const save = screen.getByRole('button', { name: '保存' });

@@ -52,11 +52,8 @@ export async function savePlan(
 }
 
 async function write(writes: PlanWrites, requests: PlanRequests): Promise<boolean> {
-  const answer = await requests[writes.request](writes.plan).catch(() => null);
-  if (typeof answer !== 'number') return false;
-  if (writes.archived) {
-    // The new plan stands whatever comes of this: the pupil can still put the old one away by hand.
-    await requests.updateStudentStudy(writes.archived).catch(() => null);
-  }
-  return true;
+  const isWritten = await requests[writes.request](writes.plan);
+  // The new plan stands whatever comes of this: the pupil can still put the old one away by hand.
+  if (isWritten && writes.archived) await requests.updateStudentStudy(writes.archived);
+  return isWritten;
 }

@@ -66,18 +66,18 @@ it.each([
 
 it('archives only after the new plan was written, and lets nothing of that undo it', async () => {
   const { requests, save } = listed({ lastStudyTbuId: 1169001202 }, { strategyId: 12 });
-  requests.addStudentStudy.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
-  expect([await save(), await save()]).toEqual([false, false]);
+  requests.addStudentStudy.mockResolvedValueOnce(false);
+  expect(await save()).toBe(false);
   expect(requests.updateStudentStudy).not.toHaveBeenCalled();
-  requests.addStudentStudy.mockResolvedValue(1);
-  requests.updateStudentStudy.mockRejectedValue(new Error('offline'));
+  requests.addStudentStudy.mockResolvedValue(true);
+  requests.updateStudentStudy.mockResolvedValue(false);
   expect(await save()).toBe(true);
 });
 
 it('changes only what the pupil has changed of a plan that another device has moved on', async () => {
   const now = { lastStudyTbuId: 1169001206, lastStudyLessonId: 1, studyNum: 10, reviewNum: 30 };
   const { requests, save } = listed(now, { studyNum: 5 });
-  requests.updateStudentStudy.mockResolvedValue(1);
+  requests.updateStudentStudy.mockResolvedValue(true);
   expect(await save()).toBe(true);
   expect(requests.updateStudentStudy.mock.calls).toMatchObject([
     [{ tbId: 11690012, tbuId: 1169001206, practiceIdx: 1, studyNum: 5, reviewNum: 30 }],

@@ -37,7 +37,7 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
   const restudied: object[] = [];
   const opened: PracticeParams[] = [];
   const reloaded: number[] = [];
-  const reply = { restudy: 1 as unknown, position: Promise.resolve(1 as unknown) };
+  const reply = { restudy: 1 as unknown, position: Promise.resolve(true) };
   const feed = {
     position: { u: 0, l: 0 },
     hide() {},
@@ -140,14 +140,14 @@ it('drops the records once for two taps, and opens nothing when the pupil has le
 
 it('posts one position at a time', async () => {
   const { tap, posts, opened, reply } = setUp();
-  let answer = (_: unknown) => {};
+  let answer = (_: boolean) => {};
   reply.position = new Promise((resolve) => {
     answer = resolve;
   });
   tap(0, 1);
   tap(1, 0);
   expect([posts.length, opened.length]).toEqual([1, 2]);
-  answer(null);
+  answer(false);
   await new Promise(setImmediate);
   tap(1, 0);
   expect(posts).toHaveLength(2);

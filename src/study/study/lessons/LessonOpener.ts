@@ -133,7 +133,7 @@ export class LessonOpener extends Store<OpenerState> {
     if (this.posting) return;
     this.posting = true;
     const position = { tbId, tbuId, practiceIdx, studing: true };
-    await this.parts.requests.updateStudentStudy(position).catch(() => {});
+    await this.parts.requests.updateStudentStudy(position);
     this.posting = false;
   }
 }

@@ -100,10 +100,8 @@ async function nativeProjects() {
   const copy = path.join(cache, 'native');
   rmSync(copy, { recursive: true, force: true });
   mkdirSync(copy, { recursive: true });
-  for (const name of ['package.json', 'app.config.ts', 'index.ts', 'plugins', 'modules', 'src/assets']) {
-    if (existsSync(path.join(root, name)))
-      cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
-  }
+  for (const name of ['package.json', 'app.config.ts', 'index.ts', 'modules', 'src/assets'])
+    cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'), 'junction');
   await step('native projects', 'expo', ['prebuild', '--no-install', '--clean'], {
     cwd: copy,

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyBoardWithBubble } from '@/practice/typing';
 import { StyleSheet, s } from '@/ui/theme';
 import { columnOf } from './column';
-import type { DictationProps } from './TextDictation';
+import type { DictationProps } from './useDictation';
 
 interface BottomBarProps extends DictationProps {
   /** A keyboard lies right below it. */

@@ -17,7 +17,7 @@ import { formatDictationAnswer } from './protocol/answers';
 import type { DictationQuestion } from './protocol/types';
 import { Retained } from './Retained';
 import { SentenceField } from './SentenceField';
-import type { DictationProps } from './TextDictation';
+import type { DictationProps } from './useDictation';
 
 export interface QuestionProps extends DictationProps {
   question: DictationQuestion;

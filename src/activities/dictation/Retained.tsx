@@ -1,6 +1,6 @@
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, Type } from '@/ui/theme';
-import type { DictationProps } from './TextDictation';
+import type { DictationProps } from './useDictation';
 
 /** An answer that could not be saved and has no place in the text any more: the pupil can still read it. */
 export const Retained = ({ dictation: { retained } }: DictationProps) =>

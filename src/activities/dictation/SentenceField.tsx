@@ -1,7 +1,7 @@
 import { noSuggestProps } from '@/practice/typing';
 import { Text, TextInput } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import type { DictationProps } from './TextDictation';
+import type { DictationProps } from './useDictation';
 
 /** The sentence as it is typed. After the verdict it stays out of sight, so that the keyboard stays up. */
 export function SentenceField({ dictation }: DictationProps) {

@@ -8,11 +8,7 @@ import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { DictationPage } from './DictationPage';
 import { Retained } from './Retained';
-import { type Dictation, useDictation } from './useDictation';
-
-export interface DictationProps {
-  dictation: Dictation;
-}
+import { type DictationProps, useDictation } from './useDictation';
 
 /** The "textDictation" and "kidTextDictation" actions: a lesson's text is written down from its translation. */
 export function TextDictation(props: ActivityProps) {

@@ -4,7 +4,7 @@ import { AnswerButton, type AnswerButtonProps } from '@/practice/typing';
 import { StyleSheet, s } from '@/ui/theme';
 import type { QuestionProps } from './DictationPage';
 import { getDictationHint } from './protocol/answers';
-import type { DictationProps } from './TextDictation';
+import type { DictationProps } from './useDictation';
 
 /** Back, help or another try, and on. */
 export const ButtonRow = ({ dictation, question }: QuestionProps) => (

@@ -12,7 +12,11 @@ import { DictationText } from './DictationText';
 import type { DictationQuestion } from './protocol/types';
 
 /** What the parts of the dictation's page draw from. */
-export type Dictation = ReturnType<typeof useDictation>;
+type Dictation = ReturnType<typeof useDictation>;
+
+export interface DictationProps {
+  dictation: Dictation;
+}
 
 export function useDictation(props: ActivityProps) {
   const [text] = useState(() => new DictationText());

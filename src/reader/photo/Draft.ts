@@ -2,7 +2,7 @@ import { Store } from '@/base/Store';
 
 /** What the phone keeps of a draft. */
 export interface KeptDraft<Content> {
-  /** Of what is being changed; absent for something new. */
+  /** The text or word list that is being changed; absent for a new one. */
   id?: number;
   content: Content;
 }

@@ -14,7 +14,7 @@ export interface PhotoSummary {
 const PATIENCE = { timeout: 60_000 };
 
 const student = () => ({ usId: studentId() });
-/** For requests whose body is about something else. */
+/** The address of a request whose body doesn't name the student. */
 const ofStudent = (path: string) => apiClient.qurl(path, student());
 
 /** The requests about what a pupil has made of photographs, kept under this path. Null is a refusal. */

@@ -23,13 +23,7 @@ export function ArticlePage({ article }: { article: PhotoArticle }) {
       ground={Ground.backdrop}
       leftStyle={styles.side}
       right={
-        <PhotoActions
-          use="photoarticle"
-          id={id}
-          what="课文"
-          remove={deleteArticle}
-          editing={{ fromDetail: true, focusUuid }}
-        />
+        <PhotoActions use="photoarticle" id={id} what="课文" remove={deleteArticle} editing={{ focusUuid }} />
       }
     >
       <View style={styles.tools}>

@@ -52,7 +52,7 @@ export function ProgressOverlay({ picture, isScreen = false, children, ...props 
 }
 
 interface OverlayButtonProps {
-  /** For the way out after a failure, or another try. */
+  /** Draws the button in amber, as for another try after a failure. */
   isWarning?: boolean;
   onPress(): void;
   label: string;

@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { noSuggestProps } from '@/practice/typing';
 import { TextInput } from '@/ui/Text';
 import { Ink, StyleSheet } from '@/ui/theme';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 interface AnswerFieldProps extends SpellingProps {
   style?: StyleProp<TextStyle>;

@@ -6,7 +6,7 @@ import { AnswerDom } from './AnswerText';
 import { chooseLetter, returnLetter, tileDisplayChar } from './attempt';
 import { LetterTiles } from './LetterTiles';
 import { Prompt } from './Prompt';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** Spelling on the folding phone, whose screen leaves one line for the answer and one for the right one. */
 export function CompactBody({ spelling }: SpellingProps) {

@@ -5,7 +5,7 @@ import { AnswerButton } from '@/practice/typing';
 import { IconTap } from '@/ui/IconTap';
 import { StyleSheet } from '@/ui/theme';
 import { undoLetter } from './attempt';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** Five buttons above the folding phone's keyboard. */
 export function CompactBar({ spelling }: SpellingProps) {

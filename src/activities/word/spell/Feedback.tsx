@@ -4,7 +4,7 @@ import { Verdict, verdictColors } from '@/practice/typing';
 import { Text } from '@/ui/Text';
 import { StyleSheet, s, Type } from '@/ui/theme';
 import { FeedbackRow } from './buttons';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 export const praise = (correct?: boolean) =>
   correct ? '你真棒！保持节奏，继续连胜' : '有点可惜，再拼一次！';

@@ -16,7 +16,7 @@ import {
   SubmitButton,
 } from './buttons';
 import { CompactBar, CompactLettersFooter } from './CompactFooter';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** The buttons at the bottom, with the drawn keyboard below them. */
 export function Footer({ spelling }: SpellingProps) {

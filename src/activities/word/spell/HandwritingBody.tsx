@@ -5,8 +5,8 @@ import { HintButton, PreviousButton, SoundButton, SubmitButton } from './buttons
 import { Feedback } from './Feedback';
 import { Prompt } from './Prompt';
 import { SpellModePicker } from './SpellModePicker';
-import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
+import type { SpellingProps } from './useSpelling';
 
 /** Spelling with a pen, on turned tablets. */
 export function HandwritingBody({ spelling }: SpellingProps) {

@@ -1,7 +1,7 @@
 import { AnswerInput, KeyboardHolder } from '@/practice/typing';
 import { StyleSheet } from '@/ui/theme';
 import { insertTypedKey, typeTile } from './attempt';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** What nobody sees: it holds the phone's keyboard, or hears a real one. */
 export function HiddenFields({ spelling: { ways, mode, attempt, round, fields } }: SpellingProps) {

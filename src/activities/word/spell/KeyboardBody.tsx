@@ -9,8 +9,8 @@ import { AnswerDom } from './AnswerText';
 import { Feedback, plainReference, praise } from './Feedback';
 import { Prompt } from './Prompt';
 import { SpellModePicker } from './SpellModePicker';
-import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
+import type { SpellingProps } from './useSpelling';
 
 /** Spelling with a keyboard, on phones and upright tablets. */
 export function KeyboardBody({ spelling }: SpellingProps) {

@@ -9,8 +9,8 @@ import { Feedback } from './Feedback';
 import { LetterTiles } from './LetterTiles';
 import { Prompt } from './Prompt';
 import { SpellModePicker } from './SpellModePicker';
-import type { SpellingProps } from './SpellPage';
 import { SpellScroller } from './SpellScroller';
+import type { SpellingProps } from './useSpelling';
 
 /** Spelling with letter tiles. */
 export function LettersBody({ spelling }: SpellingProps) {

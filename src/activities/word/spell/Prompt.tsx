@@ -5,7 +5,7 @@ import { MyImage } from '@/practice/frame/MyImage';
 import { NoPicCard } from '@/practice/word/NoPicCard';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** Letters of a sentence that would hide its Chinese on a small phone. */
 const LONG = 45;

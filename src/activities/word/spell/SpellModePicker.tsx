@@ -1,5 +1,5 @@
 import { ModePicker } from '@/practice/typing';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** From letters to what else this screen offers, and back. */
 export function SpellModePicker({ spelling: { mode, round, layout, isFinishing } }: SpellingProps) {

@@ -15,11 +15,7 @@ import { HandwritingBody } from './HandwritingBody';
 import { HiddenFields } from './HiddenFields';
 import { KeyboardBody } from './KeyboardBody';
 import { LettersBody } from './LettersBody';
-import type { Spelling } from './useSpelling';
-
-export interface SpellingProps {
-  spelling: Spelling;
-}
+import type { SpellingProps } from './useSpelling';
 
 export function SpellPage({ spelling }: SpellingProps) {
   const { visit, layout, attempt, cups, measure, index, count } = spelling;

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { isTablet } from '@/base/device';
 import { StyleSheet, s } from '@/ui/theme';
 import { useEndInSight } from '@/ui/useEndInSight';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** The part of the page that scrolls. A keyboard stays up while its buttons are pressed. */
 export function SpellScroller({ spelling, children }: SpellingProps & { children: ReactNode }) {

@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { AnswerButton, type AnswerButtonProps } from '@/practice/typing';
 import { StyleSheet, s } from '@/ui/theme';
-import type { SpellingProps } from './SpellPage';
+import type { SpellingProps } from './useSpelling';
 
 /** After the verdict: back, once more, or on. */
 export function FeedbackRow({ spelling }: SpellingProps) {

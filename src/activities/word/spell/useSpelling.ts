@@ -18,7 +18,11 @@ import { type LayoutName, type Measured, spellLayout } from './layout';
 import { SpellingRound } from './SpellingRound';
 
 /** What the parts of the spelling page draw from. */
-export type Spelling = ReturnType<typeof useSpelling>;
+type Spelling = ReturnType<typeof useSpelling>;
+
+export interface SpellingProps {
+  spelling: Spelling;
+}
 
 export function useSpelling(visit: ActivityVisit<WordDefinition>) {
   const { playing, ...sound } = useSafeSoundPlayer();

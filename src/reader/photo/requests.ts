@@ -37,8 +37,10 @@ export const photoRequests = <Summary extends PhotoSummary, Whole, Body extends 
     return async (body: Body): Promise<number | undefined> => {
       if (own === undefined) {
         const listed = await apiClient.list<Summary>(path, student()).catch(() => null);
-        own = listed?.find((one) => one.title === sent?.title && !sent.others.includes(one.id))?.id;
-        if (listed) sent = { title: body.title, others: sent?.others ?? listed.map((one) => one.id) };
+        // The network is gone, and the pupil waits.
+        if (!listed) return;
+        own = listed.find((one) => one.title === sent?.title && !sent.others.includes(one.id))?.id;
+        sent = { title: body.title, others: sent?.others ?? listed.map((one) => one.id) };
       }
       if (own !== undefined) {
         const reply = await apiClient.putRaw(ofStudent(`${path}/${own}`), body, PATIENCE);

@@ -20,7 +20,7 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   reporter: 'line',
   webServer: {
-    command: `node tools/serve.mjs ${process.env.JOURNEYS_BUILD ?? 'dist/web'} ${port}`,
+    command: `node tools/serve.mjs dist/web ${port}`,
     url: `http://127.0.0.1:${port}/`,
     reuseExistingServer: true,
   },

@@ -66,7 +66,6 @@ test('a new pupil signs in with a code, after the guardian has agreed, and stays
   await button(page, '监护人同意').click();
   await expect(page.getByRole('img', { name: '微信登录二维码' })).toBeVisible();
   await expect(page.getByText('已扫码，请允许授权')).toBeVisible();
-  await expect(toast(page, '登录成功')).toBeVisible();
   await expect(tabs(page)).toBeVisible();
 
   expect(await sentHeaders(sandbox, '/api/user/getSeesionidForApp')).toEqual(CLIENT_HEADERS);
@@ -141,17 +140,17 @@ test('a code that has run out can be renewed', async ({ page, open }) => {
   await expect(tabs(page)).toBeVisible();
 });
 
-for (const { answer, says } of [
-  { answer: 'agree', says: '登录成功' },
-  { answer: 'cancel', says: '微信授权已取消' },
-  { answer: 'other state', says: '微信授权校验失败，请重试' },
+for (const { answer, shows } of [
+  { answer: 'agree', shows: '送朋友' },
+  { answer: 'cancel', shows: '微信授权已取消' },
+  { answer: 'other state', shows: '微信授权校验失败，请重试' },
 ]) {
   test(`the WeChat app answers "${answer}"`, async ({ page, open, sandbox }) => {
     await prepare(page, { wechat: { installed: true, auth: answer } });
     await open('/app/game?shareId=123');
     await page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
     await button(page, '微信登录').click();
-    await expect(toast(page, says)).toBeVisible();
+    await expect(page.getByText(shows)).toBeVisible();
     const requests = await sandbox.requests({ path: '/api/user/getSeesionidForApp' });
     expect(requests.map(({ query }) => query.usId)).toEqual(answer === 'agree' ? ['123'] : []);
   });

@@ -29,7 +29,7 @@ it.each([
   ['hello world', 'Hello, world!', 'hello world'],
   ['good', 'good morning', 'good morning'],
   ['see you', 'tomorrow', 'see you tomorrow'],
-  ['see you', '  ', 'see you'],
+  ['see you', ' . ', 'see you'],
   ['No.', 'I want some noodles.', 'No. I want some noodles.'],
   ['I like it.', 'It is red.', 'I like it. It is red.'],
 ])('merges "%s" and "%s"', (current, segment, merged) => {

@@ -1,11 +1,10 @@
-const wordsOf = (text: string) => text.trim().split(/\s+/).filter(Boolean);
+const SIGNS = /[.,!?;:，。！？；：]/g;
+
+/** Signs alone are no word: the service writes them for a noise, too. */
+const wordsOf = (text: string) => text.split(/\s+/).filter((word) => word.replace(SIGNS, ''));
 
 /** For comparing whole words: "no" is not in "noodles". */
-const plain = (words: string[]) =>
-  ` ${words
-    .join(' ')
-    .replace(/[.,!?;:，。！？；：]/g, '')
-    .toLowerCase()} `;
+const plain = (words: string[]) => ` ${words.join(' ').replace(SIGNS, '').toLowerCase()} `;
 
 /** Adds a recognised sentence to what the pupil has said so far. The service may repeat what it has sent before. */
 export function mergeRecognizedText(current = '', segment = ''): string {

@@ -105,7 +105,7 @@ it('reads a reply in whatever form it comes, also one that was kept', async () =
     { example: 'I ___ apples.\n我喜欢苹果。', options: ['like'], answer: '5', expand: false },
   ]);
   chat.submitQuestion('知识讲解');
-  await answer({ code: 500, errorMsg: 'busy' });
+  await answer({ feedback: 'NA', tts: ['1.mp3'] });
   expect(chat.current().status).toBe('error');
 });
 

@@ -11,7 +11,7 @@ export interface TextReply {
 
 /** An example question whose answer the pupil reveals. The service may add fields, which travel back to it. */
 export interface WorkedExample {
-  example?: string;
+  example: string;
   options?: string[];
   answer?: string;
   explain?: string;
@@ -46,9 +46,9 @@ function readTeacher(reply: unknown): TextReply | WorkedExample | undefined {
     answer: (value) => said.text(value) ?? as.text(value),
     explain: said.text,
   });
-  if (!read) return undefined;
-  const { feedback, ai = feedback, tts, ...example } = read;
-  return ai ? { ai, tts } : { ...example, expand: as.record(reply)?.expand === true };
+  const { feedback, ai = feedback, tts, example, ...further } = read ?? {};
+  if (ai) return { ai, tts };
+  return example ? { example, ...further, expand: as.record(reply)?.expand === true } : undefined;
 }
 
 const readTalk = listOf((entry): TeacherChatEntry | undefined => {

@@ -50,6 +50,5 @@ export const dialogText = (entries: TeacherChatEntry[]) => JSON.stringify(entrie
 
 function dialogTurn(entry: TeacherChatEntry) {
   if ('user' in entry) return ['user', entry.user];
-  if ('ai' in entry) return ['ai', entry.ai];
-  return entry.example ? ['ai', JSON.stringify(entry)] : null;
+  return ['ai', 'ai' in entry ? entry.ai : JSON.stringify(entry)];
 }

@@ -39,6 +39,7 @@ export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProp
   // On a low screen the goals that were just reached need the room of the subtitles.
   const isLow = !isTurned && height < s(700);
   const [showSubtitles, setShowSubtitles] = useState(subtitles.atFirst);
+  const isUnheard = useStorePart(call, (view) => view.isUnheard);
   const showHangUp = useStorePart(call, (view) => view.showHangUp);
   const showNetworkError = useStorePart(call, ({ end }) => end === 'network');
   return (
@@ -58,7 +59,7 @@ export function CallScreen({ call, subtitles, hangUp, ...props }: CallScreenProp
         <View style={styles.talk}>
           <View style={styles.panel}>{props.panel}</View>
           <StatusLine call={call} showsAll={props.showsAllStatuses} />
-          {showSubtitles && !(isLow && props.cheers) && (
+          {(showSubtitles || isUnheard) && !(isLow && props.cheers) && (
             <Subtitles call={call} scrollsTo={subtitles.scrollsTo} />
           )}
         </View>

@@ -13,11 +13,10 @@ interface SubtitlesProps {
 
 /** What the pupil is saying, or what was said last. */
 export function Subtitles({ call, scrollsTo }: SubtitlesProps) {
-  const text = useStorePart(call, ({ callStatus, utterance, history }) => {
-    const { content = '', audio = '' } = history.at(-1) ?? {};
-    // What Rilo has said gives way to the pupil, unless it could only be read.
-    const isHeard = callStatus === 'Listening...' && audio.length > 0;
-    return utterance || (isHeard ? '' : content);
+  const text = useStorePart(call, ({ callStatus, utterance, isUnheard, history }) => {
+    // What Rilo has said gives way to the pupil.
+    const isPast = callStatus === 'Listening...' && !isUnheard;
+    return utterance || (isPast ? '' : (history.at(-1)?.content ?? ''));
   });
   const box = useRef<ComponentRef<typeof ScrollView>>(null);
   function scroll() {

@@ -65,9 +65,11 @@ it('listens at once after a line without a sound', async () => {
     talk: async () => ({ ai: ['Anything', 'else?'], tts: null }),
   });
   await listen();
+  expect(call.current().isUnheard).toBe(false);
   await say('Hello');
   await hear('start.mp3');
-  expect([texts().at(-1), call.current().callStatus]).toEqual(['Anything\nelse?', 'Listening...']);
+  expect(texts().at(-1)).toBe('Anything\nelse?');
+  expect(call.current()).toMatchObject({ callStatus: 'Listening...', isUnheard: true });
 });
 
 it('opens no turn for sentences that come after the stop, nor by a replay while Rilo thinks', async () => {

@@ -58,6 +58,7 @@ export class VoiceCall extends Store<CallView> {
     super({
       callStatus: 'AI Calling...',
       isSpeaking: false,
+      isUnheard: false,
       utterance: '',
       history: plan.opening ? [plan.opening] : [],
       remainingSeconds: CALL_SECONDS,
@@ -115,7 +116,7 @@ export class VoiceCall extends Store<CallView> {
 
   // Rilo speaks
 
-  /** A line without a sound can be read, and the pupil speaks at once. */
+  /** After a line without a sound the pupil speaks at once. */
   private speak(turn?: CallTurn) {
     if (this.isOver() || !turn) return;
     this.dropTurn();
@@ -124,13 +125,14 @@ export class VoiceCall extends Store<CallView> {
 
   private playFrom([path, ...rest]: string[]) {
     if (!path) {
-      this.update({ isSpeaking: false, callStatus: 'Listening...' });
+      const isUnheard = this.current().callStatus !== 'Speaking...';
+      this.update({ isSpeaking: false, isUnheard, callStatus: 'Listening...' });
       this.playStartCue();
       return;
     }
     // A piece that can't be played is left out.
     const next = () => this.playFrom(rest);
-    const begin = () => this.update({ isSpeaking: true, callStatus: 'Speaking...' });
+    const begin = () => this.update({ isSpeaking: true, isUnheard: false, callStatus: 'Speaking...' });
     this.play(path, next, { start: begin, stop() {} });
   }
 

@@ -16,6 +16,8 @@ type CallStatus =
 export interface CallView {
   callStatus: CallStatus;
   isSpeaking: boolean;
+  /** Nothing could be heard of Rilo's latest line: it has to be read. */
+  isUnheard: boolean;
   /** What was understood of the sentence that the pupil is saying. */
   utterance: string;
   history: CallTurn[];

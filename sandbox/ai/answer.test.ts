@@ -59,9 +59,9 @@ it('explains a gap by its right answer, and asks for a word that only the Chines
 it.each([
   ['Hello!', 'I am not happy', '抱抱你'],
   ['Hello!', '我不高兴', '抱抱你'],
-  ['Hello!', 'I am happy', 'Well done!'],
+  ['Hello!', 'I am not sad', 'I like red balloons'],
   ['Hello!', '你知道苹果用英语怎么说吗？', 'apple'],
-  ['Hello!', '恐龙英语怎么说', '这个词我还不会'],
+  ['Hello!', '量子英语怎么说', '这个词我还不会'],
   ['Hello!', 'banana是什么意思', '香蕉'],
   ['Hello!', '你叫什么？', 'My name is'],
   ['考考你：狐狸用英语怎么说？', 'It is a fox!', '没错'],
@@ -69,6 +69,17 @@ it.each([
   ['“猫”的英语是 cat，c-a-t。跟我读三遍，你就记住啦！', 'cat cat cat', '没错'],
 ])('"%s" – "%s": a pet answers "%s"', (before, said, reply) => {
   expect(petReply([before, said], '', content.words)).toContain(reply);
+});
+
+it('lets a pet talk for long without saying the same twice, and comfort whenever it has to', () => {
+  const talk = ['Hello!'];
+  for (const said of ['嗯', 'ok', '我很难过', 'My dog died.', 'I am sad', '小红', '9', '哈哈', 'I am sad']) {
+    talk.push(said);
+    talk.push(petReply(talk, '', content.words));
+  }
+  const replies = talk.filter((_, at) => at % 2 === 0);
+  expect(new Set(replies).size).toBe(replies.length - 1);
+  expect(replies.at(-1)).toContain('抱抱你');
 });
 
 it('wants a question from a pupil who has to ask', () => {

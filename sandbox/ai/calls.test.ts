@@ -5,6 +5,7 @@ import {
   evaluationClosing,
   evaluationGreeting,
   farewell,
+  notUnderstood,
   restaurantCall,
 } from '../content/texts/calls.ts';
 import { callsInChinese } from '../content/texts/callsInChinese.ts';
@@ -41,6 +42,10 @@ it('helps a pupil who finds no answer, and ends when it is asked to', () => {
   expect(judgeTurn(restaurantCall, talk)['Improved Version']).toBe(suggested);
   expect(judgeTurn(restaurantCall, [restaurantCall.opening, suggested!]).Score).toBe(95);
   expect(talkAbout(restaurantCall, talk, true).ai).toContain(restaurantCall.closing);
+  const replyTo = (line: string) => talkAbout(restaurantCall, [restaurantCall.opening, line], false).ai;
+  expect(replyTo("I don't like fish.")).toContain('What would you like?');
+  expect(replyTo('...')).toBe(notUnderstood);
+  expect(replyTo('Goodbye!')).toContain(restaurantCall.closing);
   expect(assessCall(restaurantCall, [restaurantCall.opening]).total_score.percentage_score).toBe(0);
 });
 
@@ -48,7 +53,7 @@ it('asks harder questions with time, and rates what was said', () => {
   let talk: Talk = [evaluationGreeting];
   const stages: number[] = [];
   for (let seconds = 10; seconds < 300; seconds += 11) {
-    talk = [...talk, evaluationAnswers(talk.at(-1))[0]!];
+    talk = [...talk, evaluationAnswers(talk)[0]!];
     const { ai, tts, stage } = examine(talk, seconds);
     expect([tts.every(isSpoken), inChinese(ai)]).toEqual([true, true]);
     expect(ai).not.toContain(evaluationClosing);

@@ -67,8 +67,9 @@ export function callRoutes({ practising }: World): Routes {
     'POST api/skill/speaker': route(
       record({ dialog: jsonText, duration: integer }),
       ({ dialog, duration }, { accId }) => {
-        const reply = examine(readPairs(dialog), duration);
-        expectAnswer(accId, evaluationAnswers(reply.ai));
+        const talk = readPairs(dialog);
+        const reply = examine(talk, duration);
+        expectAnswer(accId, evaluationAnswers([...talk, reply.ai]));
         return reply;
       },
     ),

@@ -76,7 +76,7 @@ export function assessCall(story: CallStory, talk: Talk) {
   return { ...criteria, total_score, feedback };
 }
 
-const CONNECTORS = new Set(['because', 'but', 'if', 'when', 'so', 'and', 'or', 'then', 'think']);
+const CONNECTORS = ['because', 'but', 'if', 'when', 'so', 'and', 'or', 'then', 'think'];
 const ASKS_BACK = /\?|\b(what|how) about you\b/i;
 const LEVELS = [
   { rating: 'B2', from: 88 },
@@ -90,7 +90,7 @@ export function rateSkills(lines: string[]) {
   const answers = lines.map(wordsOf).filter((words) => words.length > 0);
   const inEach = (count: (words: string[]) => number) => mean(answers.map(count));
   const length = inEach((words) => words.length);
-  const linked = inEach((words) => words.filter((word) => CONNECTORS.has(word)).length);
+  const linked = inEach((words) => CONNECTORS.filter((word) => words.includes(word)).length);
   const shown = (score: number) =>
     answers.length > 0 ? limited(Math.min(score, 40 + answers.length * 8)) : 0;
   const VA = shown(30 + inEach((words) => new Set(words).size) * 3.2);

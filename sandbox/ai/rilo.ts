@@ -23,11 +23,13 @@ const hasSaid = (talk: Talk, line: string) => riloLines(talk).some((said) => sai
 export const storyAbout = (topic: string): CallStory | undefined =>
   callStories.find((story) => story.topic === topic);
 
+/** "I don't like fish" orders none. */
+const DENIED = /(n['’]t|\bnot)\b((?!\bbut\b)[^.,!?])*/gi;
+
 /** The keys of the goals that the pupil has reached. */
 export function reachedGoals({ goals }: Pick<CallStory, 'goals'>, talk: Talk): string[] {
-  return goals.flatMap(({ said }, at) =>
-    pupilLines(talk).some((line) => said.test(line)) ? [String(at + 1)] : [],
-  );
+  const lines = pupilLines(talk).map((line) => line.replace(DENIED, ''));
+  return goals.flatMap(({ said }, at) => (lines.some((line) => said.test(line)) ? [String(at + 1)] : []));
 }
 
 const spoken = (lines: string[]) => ({
@@ -46,10 +48,18 @@ export function talkAbout(story: CallStory, talk: Talk, endsNow: boolean) {
   });
   const open = goals.filter((_, at) => !reached.includes(String(at + 1)));
   const next = endsNow ? undefined : nextQuestion(talk, [...open, ...chat]);
-  return spoken([praise.at(-1)?.praise ?? reactionTo(talk), next ?? ending(talk, closing)]);
+  return answer(talk, next, closing, praise.at(-1)?.praise);
 }
 
-const ending = (talk: Talk, closing: string) => (hasSaid(talk, closing) ? farewell : closing);
+/** Reacts to the pupil's line, then asks the next question or ends the call. */
+function answer(talk: Talk, question: string | undefined, closing: string, praise?: string) {
+  const said = talk.at(-1) ?? '';
+  if (hasSaid(talk, closing)) return spoken([farewell]);
+  if (wordsOf(said).length === 0) return spoken([notUnderstood]);
+  const reaction = praise ?? (reactions[pupilLines(talk).length % reactions.length] as string);
+  return spoken([reaction, question && !/\b(good)?bye\b/i.test(said) ? question : closing]);
+}
+
 const ends = (line: string, closing: string) => line.includes(closing) || line.includes(farewell);
 
 /** Never the same question twice: a pupil who finds no answer is asked something easier, then something else. */
@@ -57,14 +67,12 @@ function nextQuestion(talk: Talk, steps: Step[]): string | undefined {
   return steps.flatMap(({ asks }) => asks).find((line) => !hasSaid(talk, line));
 }
 
-function reactionTo(talk: Talk): string {
-  if (wordsOf(talk.at(-1) ?? '').length === 0) return notUnderstood;
-  return reactions[pupilLines(talk).length % reactions.length] as string;
-}
+/** Rilo's latest line that wants an answer. */
+const lastAsked = (talk: Talk) => riloLines(talk).findLast((line) => line !== notUnderstood) ?? '';
 
 /** What the pupil could say now. */
 export function suggestAnswers({ goals, chat, closing }: CallStory, talk: Talk): string[] {
-  const last = talk.at(-1) ?? '';
+  const last = lastAsked(talk);
   if (ends(last, closing)) return ['Goodbye!', 'Thank you. See you!'];
   return answersTo(last, [...goals, ...chat]);
 }
@@ -78,10 +86,11 @@ const STAGE_SECONDS = 60;
 export function examine(talk: Talk, seconds: number) {
   const stage = Math.min(Math.floor(seconds / STAGE_SECONDS), evaluationStages.length - 1);
   const question = nextQuestion(talk, evaluationStages.slice(stage).flat());
-  return { ...spoken([reactionTo(talk), question ?? ending(talk, evaluationClosing)]), stage: stage + 1 };
+  return { ...answer(talk, question, evaluationClosing), stage: stage + 1 };
 }
 
-export function evaluationAnswers(line = ''): string[] {
+export function evaluationAnswers(talk: Talk): string[] {
+  const line = lastAsked(talk);
   if (ends(line, evaluationClosing)) return evaluationClosingAnswers;
   const asked = evaluationStages.flat().some(({ asks }) => asks.some((ask) => line.includes(ask)));
   return asked ? answersTo(line, evaluationStages.flat()) : evaluationGreetingAnswers;

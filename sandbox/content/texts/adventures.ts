@@ -74,7 +74,7 @@ export const adventures: Adventure[] = [
         {
           en: 'Say that the dog is with you.',
           zh: '告诉对方小狗在你这里。',
-          said: /\b(dogs?|puppy|found|find|with me|here)\b/i,
+          said: /\b(yes|dogs?|puppy|found|find|with me|here)\b/i,
           asks: [
             ['Is there a little dog with you?', '你身边有一只小狗吗？'],
             ['Can you see my dog?', '你能看见我的小狗吗？'],

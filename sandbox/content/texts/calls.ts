@@ -160,7 +160,7 @@ export const weekendCall: CallStory = {
       answers: ['We can go to the park.', "Let's go to the zoo!"],
     },
     {
-      asks: ['Great idea! What can we take with us?'],
+      asks: ['What can we take with us?'],
       answers: ['We can take some apples and water.', 'I can take my kite.'],
     },
     {

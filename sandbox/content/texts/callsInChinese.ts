@@ -34,7 +34,7 @@ export const callsInChinese: Record<string, string> = {
   'Hi! It is Friday! What do you do at the weekend?': '嗨！今天星期五啦！你周末都做什么？',
   'I like to swim. What do you like to do?': '我喜欢游泳。你喜欢做什么？',
   'It will be sunny tomorrow. Where can we go?': '明天天气晴朗。我们可以去哪里？',
-  'Great idea! What can we take with us?': '好主意！我们可以带些什么？',
+  'What can we take with us?': '我们可以带些什么？',
   'What time can we meet?': '我们几点见面？',
   'Perfect! See you tomorrow!': '太好了！明天见！',
 

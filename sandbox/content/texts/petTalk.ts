@@ -23,7 +23,7 @@ interface Topic {
 /** What a pupil asks a pet or wants of it, and what the pet says to it. The first that fits counts. */
 export const topics: Topic[] = [
   {
-    about: /再见|拜拜|\bbye|goodbye|good night|晚安/i,
+    about: /再见|拜拜|^88|睡觉|不想聊|\bbye|goodbye|good night|晚安|go to bed/i,
     reply: () => '今天聊得真开心！See you soon! 明天再来找我哦。',
   },
   { about: /谢谢|thank/i, reply: () => '不客气！英语可以说 You are welcome. 你也来说一遍？' },
@@ -41,11 +41,11 @@ export const topics: Topic[] = [
     reply: () => '我刚认识你没多久，I am very young! 你几岁？用英语说：I am … years old.',
   },
   {
-    about: /你[会能].*什么|本领|厉害|can you|what can/i,
+    about: /你[会能].*(什么|吗)|本领|厉害|can you|what can/i,
     reply: ({ can }) => `我能${can.zh}！${can.en} 你会做什么？用 I can 告诉我吧。`,
   },
   {
-    about: /(喜欢|爱)[你我]|\b(like|love) (you|me)\b/i,
+    about: /(喜欢|爱|想)[你我]|\b(like|love|miss) (you|me)\b/i,
     reply: () => '我也喜欢你！I like you, too! 我们是好朋友。',
   },
   {
@@ -66,6 +66,14 @@ export const topics: Topic[] = [
       `从前有一只小${kind}，它想找一个朋友。The little ${word} looked and looked. 有一天它找到了你！The end.`,
   },
   { about: /唱|歌|sing|song/i, reply: () => 'La la la! Twinkle, twinkle, little star. 轮到你唱下一句啦！' },
+  {
+    about: /你.*(可爱|漂亮|聪明)|^so cute|you are (so |very )?(cute|nice|clever)/i,
+    reply: () => '谢谢夸奖！Thank you! 你也很棒哦。',
+  },
+  {
+    about: /干嘛|做什么呢|are you doing/i,
+    reply: () => '我在等你来玩呀！I am waiting for you. 你今天做了什么？',
+  },
   { about: /笨|傻|讨厌|stupid/i, reply: () => '呜，我还在学习呢。I am still learning! 你教教我，好不好？' },
   {
     about: /单词|学英语|教我|teach me/i,
@@ -76,7 +84,7 @@ export const topics: Topic[] = [
     reply: () => 'I am fine, thank you! 我今天很开心。And you? 你可以说 I am happy.',
   },
   {
-    about: /^\W*(你好|嗨|早上?好?|hello|hi|hey|good (morning|afternoon|evening))[呀啊\W]*$/i,
+    about: /^(你好|嗨|早上?好?|hello|hi|hey|good (morning|afternoon|evening))[呀啊\P{L}]*$/iu,
     reply: () => 'Hello! 见到你真高兴！How are you today? 你可以说 I am happy.',
   },
 ];
@@ -103,7 +111,7 @@ export const invitations: ((pet: Pet) => string)[] = [
 export const reactions: [said: RegExp, reactions: string[]][] = [
   [/不知道|不会|不懂|什么意思|don't (know|understand)/i, ['没关系，慢慢来！']],
   [
-    /[?？吗]\W*$|什么|怎么|哪|^(what|where|when|who|why|how|are|is|do|does|can)\b/i,
+    /[?？]|吗$|什么|怎么|哪|^(what|where|when|who|why|how|are|is|do|does|can)\b/i,
     ['Good question! 这个我还要想一想。', '这个问题真有意思，我也想知道！'],
   ],
   [/作业|homework/i, ['写作业辛苦啦！One step at a time.', '你一定可以的！You can do it!']],

@@ -39,13 +39,13 @@ it('takes any sentence for an answer about the pupil', () => {
 });
 
 it('explains a gap by its right answer, and asks for a word that only the Chinese tells', () => {
-  const ask = (asked: string) =>
+  const ask = (...asked: string[]) =>
     teach({ content } as never, {
       question: '单项选择: I have ___ apple.',
       student_answer: 'a',
       answer: 'an',
       explain: 'apple 以元音开头。',
-      dialog: JSON.stringify([['user', asked]]),
+      dialog: JSON.stringify(asked.map((one) => ['user', one])),
     });
   expect(ask('分析错误原因')).toMatchObject({
     feedback: '你的回答是“a”，正确答案是“an”。apple 以元音开头。',
@@ -54,6 +54,8 @@ it('explains a gap by its right answer, and asks for a word that only the Chines
     feedback: expect.stringMatching(/^先读懂题目：I have ___ apple\.\n.*\n正确答案是：an$/s),
   });
   expect(ask('例题学习')).toMatchObject({ example: expect.stringMatching(/____.*\n\p{Script=Han}/u) });
+  expect(ask('例题学习', '例题学习')).not.toEqual(ask('例题学习'));
+  expect(ask('apple是什么意思')).toMatchObject({ feedback: '“apple”的意思是：苹果。' });
 });
 
 it.each([

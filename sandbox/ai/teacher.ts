@@ -1,6 +1,9 @@
 import type { Catalogue } from '../catalogue.ts';
+import { meaningOf, recordingOf } from '../content/index.ts';
 import type { WordDefinition } from '../content/types.ts';
 import { compareAnswers, wordsOf } from './compare.ts';
+
+const EXAMPLE = '例题学习';
 
 interface TeacherRequest {
   question: string;
@@ -22,11 +25,16 @@ interface Lesson {
 
 /** Answers one turn with the AI teacher from what the catalogue knows about the words of the question. */
 export function teach(catalogue: Catalogue, request: TeacherRequest) {
+  const known = (word: string) => meaningOf(word, catalogue.content.words);
   const dialog = JSON.parse(request.dialog) as ([string, string] | null)[];
   const asked = dialog.at(-1)?.[1] ?? '';
   const reference = request.answer ?? '';
   const lessons = lessonsOf(catalogue, `${asked} ${reference} ${request.question}`);
-  if (asked === '例题学习') return workedExample(catalogue, lessons[0]);
+  if (asked === EXAMPLE)
+    return workedExample(catalogue, dialog.filter((turn) => turn?.[1] === EXAMPLE).length, lessons[0]);
+  const named = /意思|怎么[读说]|mean/i.test(asked) && wordsOf(asked).find((word) => known(word));
+  if (named)
+    return { feedback: `“${named}”的意思是：${known(named)}。`, tts: [recordingOf(named) ?? []].flat() };
   return {
     feedback: answerTurn(asked, request, lessons),
     tts: lessons.slice(0, 3).map(({ audio }) => audio),
@@ -34,17 +42,17 @@ export function teach(catalogue: Catalogue, request: TeacherRequest) {
 }
 
 function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): string {
-  const { student_answer: given, answer: reference = '', explain = '' } = request;
+  const { student_answer: given, answer: reference = '', explain = '', options } = request;
   const words = lessons.map(({ word, meaning }) => `${word}（${meaning}）`).join('、');
   switch (asked) {
     case '分析错误原因':
       return given
-        ? `你的回答是“${given}”${reference ? verdict(given, reference) : '。'}${explain}`
+        ? `你的回答是“${given}”${reference ? verdict(given, reference, !options) : '。'}${explain}`
         : `这道题你还没有回答。${reference && `参考答案是“${reference}”。`}${explain}`;
     case '解题思路':
       return [
         // The exercise's title stands before the question.
-        `先读懂题目：${request.question.replace(/^\p{Script=Han}+: /u, '')}`,
+        `先读懂题目：${request.question.replace(/^[\p{Script=Han}，]+: /u, '')}`,
         words && `再认清关键词：${words}。`,
         reference && `${isSentence(reference) ? '最后按题目的句式回答' : '正确答案是'}：${reference}`,
       ]
@@ -58,6 +66,7 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
             .join('\n\n')
         : '试着把句子里的名词换成别的词，再说一遍。';
     default:
+      if (/谢谢|thank/i.test(asked)) return '不客气！还有不明白的，随时问我。';
       return (
         [explain, words && `这里用到的单词有：${words}。`].filter(Boolean).join('\n') ||
         '这个问题我还答不上来。可以点下面的“解题思路”或“知识讲解”，我们一起看这道题。'
@@ -68,15 +77,19 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
 /** Whether a reference answer is a sentence, and not one word or the numbered words of several gaps. */
 const isSentence = (reference: string) => /\s/.test(reference) && !reference.startsWith('1.');
 
-function verdict(given: string, reference: string): string {
+/** An answer in the pupil's own words is compared with the reference word by word. */
+function verdict(given: string, reference: string, isOwn: boolean): string {
   const { score, missing } = compareAnswers(given, reference);
-  if (!isSentence(reference)) return score === 100 ? '，回答正确。' : `，正确答案是“${reference}”。`;
+  if (!isOwn || !isSentence(reference))
+    return score === 100 ? '，回答正确。' : `，正确答案是“${reference}”。`;
   const difference =
     score === 100
       ? '两句话是一样的，回答没有问题。'
-      : missing.length
-        ? `你的回答里少了“${missing.join(' ')}”。`
-        : '你的回答里有多余的词。';
+      : score < 50
+        ? '再想想题目在问什么。'
+        : missing.length
+          ? `你的回答里少了“${missing.join(' ')}”。`
+          : '你的回答里有多余的词。';
   return `。参考答案是“${reference}”。${difference}`;
 }
 
@@ -94,11 +107,11 @@ function lessonOf(definition: WordDefinition): Lesson {
   return { word: definition.word, meaning: definition.unitMeaning, example: picExample, audio, definition };
 }
 
-/** Another word's example sentence with a gap. */
-function workedExample({ content }: Catalogue, lesson?: Lesson) {
+/** Another word's example sentence with a gap; a new one each time that the pupil asks for one. */
+function workedExample({ content }: Catalogue, time: number, lesson?: Lesson) {
   const known = Object.values(content.words);
   const at = known.findIndex(({ word }) => word === lesson?.word);
-  const others = [1, 2, 3].flatMap((step) => known[(at + step) % known.length] ?? []);
+  const others = [0, 1, 2].flatMap((step) => known[(at + time + step) % known.length] ?? []);
   const [right] = others;
   if (!right) return { feedback: '现在没有合适的例题。', tts: [] };
   const { word, meaning, example } = lessonOf(right);

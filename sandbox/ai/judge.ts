@@ -124,7 +124,7 @@ export function rateSkills(lines: string[]) {
     },
     IC: {
       score: IC,
-      feedback: `你回答了 Rilo 的 ${answers.length} 个问题。`,
+      feedback: `你回答了 Rilo 的 ${answers.length} 个问题。${answers.length < 6 ? '多聊一会儿，评出的等级会更准。' : ''}`,
       suggestion: '也可以反过来问一问对方，例如 How about you?',
     },
   };

@@ -41,6 +41,9 @@ export function teach(catalogue: Catalogue, request: TeacherRequest) {
   };
 }
 
+export const replyToThanks = (asked: string) =>
+  /谢谢|thank/i.test(asked) ? '不客气！还有不明白的，随时问我。' : '';
+
 function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): string {
   const { student_answer: given, answer: reference = '', explain = '', options } = request;
   const words = lessons.map(({ word, meaning }) => `${word}（${meaning}）`).join('、');
@@ -66,8 +69,8 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
             .join('\n\n')
         : '试着把句子里的名词换成别的词，再说一遍。';
     default:
-      if (/谢谢|thank/i.test(asked)) return '不客气！还有不明白的，随时问我。';
       return (
+        replyToThanks(asked) ||
         [explain, words && `这里用到的单词有：${words}。`].filter(Boolean).join('\n') ||
         '这个问题我还答不上来。可以点下面的“解题思路”或“知识讲解”，我们一起看这道题。'
       );

@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import { meaningOf, recordingOf } from '../content/index.ts';
 import type { Element } from '../content/types.ts';
 import { wordsOf } from './compare.ts';
-import { lessonsOf } from './teacher.ts';
+import { lessonsOf, replyToThanks } from './teacher.ts';
 
 export interface TaughtText {
   title: string;
@@ -25,6 +25,7 @@ export function teachText(catalogue: Catalogue, text: TaughtText, asked: string)
   return {
     feedback:
       answer(asked, text, told) ||
+      replyToThanks(asked) ||
       (named[0]
         ? `“${named[0]}”我还不会讲，换一个词问问我吧。`
         : '可以问我课文里的一个英文单词，或者点下面的“课文大意”和“语法讲解”。'),

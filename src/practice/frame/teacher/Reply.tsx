@@ -72,8 +72,8 @@ function Example({ example, onReveal }: { example: WorkedExample; onReveal(): vo
       <View style={aiExplainStyles.divider} />
       {example.expand ? (
         <>
-          <Part title="参考答案">{example.answer}</Part>
-          <Part title="老师解析">{example.explain}</Part>
+          {!!example.answer && <Part title="参考答案">{example.answer}</Part>}
+          {!!example.explain && <Part title="老师解析">{example.explain}</Part>}
         </>
       ) : (
         <Tap label="查看答案" onPress={onReveal} style={aiExplainStyles.viewAnswerTouch}>

@@ -41,7 +41,7 @@ it('takes any sentence for an answer about the pupil', () => {
 it('explains a gap by its right answer, and asks for a word that only the Chinese tells', () => {
   const ask = (...asked: string[]) =>
     teach({ content } as never, {
-      question: '单项选择: I have ___ apple.',
+      question: '单项选择: (tips:元音): I have ___ apple.',
       student_answer: 'a',
       answer: 'an',
       explain: 'apple 以元音开头。',

@@ -54,8 +54,7 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
         : `这道题你还没有回答。${reference && `参考答案是“${reference}”。`}${explain}`;
     case '解题思路':
       return [
-        // The exercise's title stands before the question.
-        `先读懂题目：${request.question.replace(/^[\p{Script=Han}，]+: /u, '')}`,
+        `先读懂题目：${plainQuestion(request.question)}`,
         words && `再认清关键词：${words}。`,
         reference && `${isSentence(reference) ? '最后按题目的句式回答' : '正确答案是'}：${reference}`,
       ]
@@ -76,6 +75,13 @@ function answerTurn(asked: string, request: TeacherRequest, lessons: Lesson[]): 
       );
   }
 }
+
+/** Without the exercise's title and hint, which stand before it, and with its lines apart. */
+const plainQuestion = (question: string) =>
+  question
+    .replace(/^[\p{Script=Han}，]+: /u, '')
+    .replace(/^\(tips:.*?\): /, '')
+    .replace(/(?<=[.?!])(?=[A-Z_])/g, ' ');
 
 /** Whether a reference answer is a sentence, and not one word or the numbered words of several gaps. */
 const isSentence = (reference: string) => /\s/.test(reference) && !reference.startsWith('1.');

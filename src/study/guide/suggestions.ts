@@ -19,7 +19,7 @@ interface SuggestionsReply {
   plans?: Suggestion[];
 }
 
-export const readReply = recordOf<SuggestionsReply>({
+export const readSuggestionsReply = recordOf<SuggestionsReply>({
   plans: listOf(recordOf<Suggestion>(numbers('tmId', 'tbId', 'tbuId'))),
 });
 

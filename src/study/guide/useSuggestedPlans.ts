@@ -6,10 +6,12 @@ import { studentId } from '@/net/models';
 import { toast } from '@/ui/toast';
 import { useBusy } from '@/ui/useBusy';
 import { planRequests } from '../plans';
-import { addPlans, readReply, readSuggestions, type SuggestedPlan } from './suggestions';
+import { addPlans, readSuggestions, readSuggestionsReply, type SuggestedPlan } from './suggestions';
 
 async function getSuggestions() {
-  const reply = readReply(await apiClient.get('/api/book/getSuggestForUser', { usId: studentId() }));
+  const reply = readSuggestionsReply(
+    await apiClient.get('/api/book/getSuggestForUser', { usId: studentId() }),
+  );
   return reply ? readSuggestions(reply) : null;
 }
 

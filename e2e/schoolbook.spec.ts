@@ -1,7 +1,7 @@
 import { expect, SCREENS, test } from './fixtures';
 import { openTask } from './lessons';
 
-test.use({ signedIn: true, viewport: SCREENS.smallPhone, microphone: 'sentence.wav' });
+test.use({ signedIn: true, agreedToAi: true, viewport: SCREENS.smallPhone, microphone: 'sentence.wav' });
 
 test('a page of a real schoolbook can be read aloud, typed and put together on a small phone', async ({
   page,
@@ -9,7 +9,6 @@ test('a page of a real schoolbook can be read aloud, typed and put together on a
   sandbox,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await page.addInitScript(() => localStorage.setItem('qz-ai-consent', JSON.stringify({ v: 1, at: 0 })));
   await open('/course?tbId=2003');
   await button('开始学习').click();
   await expect(button('英语 五年级上 Unit 1 My week')).toBeVisible();

@@ -275,8 +275,6 @@ export const pictures: Picture[] = [
     plain(PASTEL, door(), 76),
     scene(
       bricks('#FFD3C4', '#FFC0AD'),
-      casement(80, 92),
-      casement(352, 92),
       stand(door(tones.purple), 216, 124, 1.04, 76),
       pot(112, 222, 1.4),
       pot(320, 222, 1.4),
@@ -305,7 +303,7 @@ export const pictures: Picture[] = [
       paint('#C3C0FF'),
       fill('M0 208H432V240H0Z', tones.brown[2]) + fill('M0 208H432v7H0Z', '#FFFFFF', 0.3),
       painting(70, 96, 1.2),
-      put(lamp(tones.coral), { x: 364, y: 145, scale: 0.76 }),
+      pot(364, 206, 1.5),
       put(window(nightView, tones.gold), { x: 212, y: 106, scale: 1.06 }),
     ),
     scene(
@@ -322,7 +320,7 @@ export const pictures: Picture[] = [
     plain(PASTEL, put(bed(), { y: 2 }), 90),
     scene(
       room('#D6F0FF', '#F3D3AE', '#FFE2AE'),
-      casement(286, 72, 1.2),
+      shelf(300, 84, 1.2),
       painting(54, 74, 0.94),
       stand(
         bed(tones.coral, put(dogHead(false), { x: -42, y: -24, scale: 0.52, turn: -8 })),
@@ -353,7 +351,7 @@ export const pictures: Picture[] = [
       stand(lamp(tones.coral, false), 216, 114, 1.06, 0),
       form(box(78, 182, 76, 20, 4), tones.mint, { shade: 4, light: 3 }) +
         form(box(84, 164, 66, 18, 4), tones.gold, { shade: 4, light: 3 }),
-      put(clock({ tone: tones.sky, hour: 9, minute: 0 }), { x: 330, y: 166, scale: 0.44 }),
+      pot(326, 200, 1.2, tones.sky),
     ),
     scene(
       table('#E3F6EA'),

@@ -310,11 +310,12 @@ export const pictures: Picture[] = [
       fill(oval(216, 216, 130, 14), '#BFE6FF'),
       `<ellipse cx="172" cy="215" rx="30" ry="5" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
       `<ellipse cx="268" cy="218" rx="24" ry="4" fill="none" stroke="#FFFFFF" stroke-width="3"/>`,
-      put(cloud({ tone: GREY }), { x: 102, y: 66, scale: 0.66 }),
-      put(cloud({ tone: GREY }), { x: 330, y: 66, scale: 0.66 }),
-      put(cloud({ tone: GREY }), { x: 216, y: 64, scale: 0.78 }),
-      Array.from({ length: 17 }, (_, i) =>
-        drop((i < 9 ? 64 : 84) + (i % 9) * 38, (i < 9 ? 126 : 164) + ((i * 7) % 4) * 5, 0.86),
+      Array.from({ length: 36 }, (_, i) =>
+        drop(
+          (Math.floor(i / 9) % 2 ? 84 : 64) + (i % 9) * 38,
+          24 + Math.floor(i / 9) * 46 + ((i * 7) % 4) * 5,
+          0.86,
+        ),
       ).join(''),
     ),
     scene(

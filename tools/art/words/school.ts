@@ -262,8 +262,8 @@ export const pictures: Picture[] = [
       shadow(216, 214, 58),
       form(soft('162 118 264 118 256 214 170 214', 12), tones.purple, { shade: 9, light: 5 }),
       fill('M164 140H263L261 157H166Z', '#FFCE7A'),
-      shadow(104, 196, 46, 6) + put(turned(eraser(tones.coral), 18, 0, 8), { x: 100, y: 176, scale: 0.54 }),
-      stand(book(tones.mint), 342, 142, 0.7, 50),
+      pot(96, 200, 1.4),
+      pot(342, 200, 1.4, tones.coral),
     ),
     scene(
       dotted('#BFEBD3'),
@@ -277,11 +277,7 @@ export const pictures: Picture[] = [
   ...word(
     'ruler',
     plain(PASTEL, ruler(), 60),
-    scene(
-      dotted('#FFE2AE'),
-      put(turned(ruler(), 32, 0, 0), { x: 216, y: 162, scale: 1.56 }),
-      put(turned(pencil(tones.red), 90, 0, 0), { x: 216, y: 70, scale: 1.24 }),
-    ),
+    scene(dotted('#FFE2AE'), put(turned(ruler(), 32, 0, 0), { x: 216, y: 122, scale: 1.56 })),
     scene(
       dotted('#FFD9D6'),
       ...[tones.gold, tones.green, tones.purple].map((tone, i) =>
@@ -312,7 +308,7 @@ export const pictures: Picture[] = [
       classroom(writing),
       pot(70, 186, 1.3),
       stand(desk(), 206, 138, 1.02, 84),
-      stand(bag(tones.coral), 352, 174, 0.5),
+      pot(346, 186, 1.3, tones.coral),
     ),
     scene(
       room('#D6F0FF', '#F3D3AE', '', 176),
@@ -345,7 +341,6 @@ export const pictures: Picture[] = [
       dotted('#BFEBD3'),
       paper(180, 118, -5, 1.4),
       put(eraser(tones.coral), { x: 256, y: 132, scale: 1.06 }),
-      put(pencil(tones.gold), { x: 378, y: 116, scale: 0.8, turn: 8 }),
     ),
     scene(
       dotted('#FFE2AE'),

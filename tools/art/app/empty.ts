@@ -15,7 +15,6 @@ import {
   text,
   tones,
 } from '../kit.ts';
-import { boat } from './emblem.ts';
 import { otter } from './otter.ts';
 import { bubble, letter, microphone, star, tick } from './props.ts';
 
@@ -93,16 +92,26 @@ const report = svg(
   sparkle(60, 90, 11, '#FFCE7A'),
 );
 
+/** Of a QR code with the text "请在微信里搜索小程序“穗岚书舟”". The bits of each number are the squares of a row. */
+const codeRows =
+  '3x92iyn 20c1bup 2vds21p 2vhzbdp 2vkgorh 20gz41t 3xbl6yn hg8w0 25kjqbd 1ke4rh6 9zmafr t37joc 3o7hiy0 3p9fvdq 1c1inl1 388i2rg 32y0n82 2fh8zp9 1gv0yid xoqnfo 30bxrcj 2puxn9u h6aqxf bsnc64 3b1cem7 dqvj3 3xb4spd 20aivq5 2vkukn3 2vczyfw 2vacup0 208ip2s 3xe5301';
+
+const codeSquares = codeRows
+  .split(' ')
+  .flatMap((row, y) =>
+    Array.from(Number.parseInt(row, 36).toString(2).padStart(33, '0'), (bit, x) =>
+      bit === '1' ? `M${66 + 9 * x} ${36 + 9 * y}h9v9h-9Z` : '',
+    ),
+  );
+
 /** Shown until the operator puts the mini program's own code in its place: how to find it by its name. */
 const miniProgram = svg(
   430,
   430,
-  '<rect width="430" height="430" fill="#FFFFFF"/>',
-  dot(215, 166, 128, '#FFF3DA'),
-  put(boat(), { x: 210, y: 214, scale: 0.8 }),
-  text(215, 338, '微信搜索小程序', { size: 28, color: '#5E6B78', full: 0 }),
-  form(box(75, 356, 280, 58, 29), tones.green, { shade: 0, light: 0 }),
-  text(215, 396, '穗岚书舟', { size: 32, color: '#FFFFFF', full: 0, spacing: 3 }),
+  fill('M0 0H430V430H0Z', '#FFFFFF'),
+  `<path d="${codeSquares.join('')}" fill="#2B3440" shape-rendering="crispEdges"/>`,
+  form(box(75, 362, 280, 54, 27), tones.green, { shade: 0, light: 0 }),
+  text(215, 400, '穗岚书舟', { size: 30, color: '#FFFFFF', full: 0, spacing: 3 }),
 );
 
 export const empty: Picture[] = [

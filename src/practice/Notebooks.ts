@@ -91,7 +91,7 @@ export class Notebooks {
         return outcomeOf(reply);
       },
     });
-    if (outcome === 'taken' && notice) toast.say(notice, 2000);
+    if (outcome === 'taken' && notice) toast.say(notice, 2000, { isHigh: true });
     return outcome;
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { isIos } from '@/base/device';
 import { useStore } from '@/base/Store';
 import { Text } from './Text';
@@ -15,7 +16,7 @@ interface ToastProps extends ToastLook {
 /** The toast's drawing alone, also used as a spinner over the whole screen or inside a page's layout. */
 export function Toast({ visible = false, ...look }: ToastProps) {
   if (!visible) return null;
-  const { fullScreen = true, blocking = false, overlayStyle } = look;
+  const { fullScreen = true, blocking = false, isHigh = false, overlayStyle } = look;
   if (!fullScreen) {
     return (
       <View style={styles.inline}>
@@ -24,7 +25,10 @@ export function Toast({ visible = false, ...look }: ToastProps) {
     );
   }
   return (
-    <View style={[styles.overlay, touches[blocking ? 'auto' : 'box-none'], overlayStyle]}>
+    <View
+      style={[styles.overlay, touches[blocking ? 'auto' : 'box-none'], isHigh && styles.high, overlayStyle]}
+    >
+      {isHigh && <SafeAreaView edges={['top']} />}
       <ToastBox {...look} fullScreen />
     </View>
   );
@@ -75,6 +79,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: s(20),
   },
+  high: { justifyContent: 'flex-start', paddingTop: s(92) },
   inline: { alignItems: 'center', justifyContent: 'center' },
   box: {
     alignItems: 'center',

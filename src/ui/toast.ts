@@ -14,6 +14,8 @@ export interface ToastLook {
   textColor?: string;
   /** The global toast covers the screen whatever this says. */
   fullScreen?: boolean;
+  /** Below the page's header, where it hides neither question nor explanation. */
+  isHigh?: boolean;
   overlayStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -56,7 +58,8 @@ export class ToastService extends Store<ToastState> {
   };
 
   /** A few words, without a busy sign. */
-  say = (text: string, duration?: number) => this.show({ text, duration, showIndicator: false });
+  say = (text: string, duration?: number, look?: ToastLook) =>
+    this.show({ text, duration, showIndicator: false, ...look });
 
   /** For what the pupil tried in vain, when there are no words of its own for it. */
   sayFailed = () => this.say('操作失败，请稍后重试');

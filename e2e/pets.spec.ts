@@ -34,6 +34,7 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   await open('/game');
   await button(page, '送朋友').click();
   await button(page, '转发给朋友').click();
+  await button(page, '确定').click();
   await expect(page.getByText('已送出，待朋友领取')).toBeVisible();
 
   const friend = await another('friend');

@@ -1,7 +1,7 @@
 import { showAlert } from './alert';
 import { drawQrCode } from './drawQrCode';
 import { pause, standIn } from './standIn';
-import type { WeChat } from './wechat.types';
+import type { ShareScene, WeChat } from './wechat.types';
 
 /** What the other side does; the first of each list is what it does by itself. */
 interface WeChatStandIn {
@@ -20,12 +20,17 @@ const code = (kind: 'app' | 'qr') => `${kind}-code-${behaviour().who ?? 'sample'
 
 let qrAuth: ReturnType<typeof setInterval> | undefined;
 
-async function share() {
+/** Opens WeChat and, unless a test wants an answer, says what happens there on a phone. */
+async function openWeChat(happens: string) {
   const { installed = true, share: answer } = behaviour();
   if (!installed) throw new Error('WeChat is not installed');
   if (answer === 'cancel') throw new Error('User canceled');
   if (answer === 'error') throw new Error('WeChat refused the share');
+  if (!answer) showAlert('微信', `在手机上，这里会打开微信${happens}`);
 }
+
+const share = ({ title, scene }: { title?: string; scene: ShareScene }) =>
+  openWeChat(`，把${title ? `“${title}”` : '这张图片'}${scene ? '分享到朋友圈' : '转发给朋友'}`);
 
 /** Plays the WeChat app; see `standIn` for how to steer it. */
 export const wechat: WeChat = {
@@ -61,8 +66,5 @@ export const wechat: WeChat = {
   shareMiniProgram: share,
   shareWebpage: share,
   shareLocalImage: share,
-  async launchMiniProgram() {
-    await share();
-    showAlert('微信', '在手机上，这里会打开微信小程序');
-  },
+  launchMiniProgram: () => openWeChat('小程序'),
 };

@@ -114,7 +114,9 @@ test.describe('a pupil with plans', () => {
 
   test('finds news, tiles, sheets and books on the Discover tab', async ({ page, open }) => {
     await open();
-    await expect(page.getByRole('region', { name: '新鲜事' }).getByText('新书')).toBeVisible();
+    await button(page, '口语 和 Rilo 去历险：四个故事，开口说英语').click();
+    await expect(page.getByText('和 Rilo 去历险', { exact: true })).toBeVisible();
+    await button(page, '返回').click();
     await button(page, '磨耳朵').click();
     await expect(button(page, '学音标')).toBeHidden();
     await button(page, '返回').click();

@@ -2,7 +2,7 @@ import { callElement } from './calls.ts';
 import { openElements, pictureQuestion, UnitContents } from './contents.ts';
 import { adventureCalls, adventures } from './texts/adventures.ts';
 import type { CallStory } from './texts/calls.ts';
-import type { Task, Textbook, TextbookContent, Unit } from './types.ts';
+import type { Textbook, TextbookContent, Unit } from './types.ts';
 
 const ID = 2101;
 const LEVEL = 'A1';
@@ -40,25 +40,21 @@ function buildUnit(
   const words = call.words?.map((content) => ({ content }));
   const role = contents.add([callElement(call)], { title, ctitle: call.title, tips: { content: words } });
   adventureContents.push(...contents.made);
-  const lesson = (practiceIdx: number, name: string, task: Pick<Task, 'title' | 'indexTitle' | 'subs'>) => ({
-    name,
-    practiceIdx,
-    block: false,
-    practice: [{ ...task, tasktag: '表达' }],
-  });
+  const practice = [
+    { title: '看图说一说', tasktag: '表达', indexTitle: `${questions.length}个问题`, subs: answer },
+    {
+      title: '和 Rilo 通话',
+      tasktag: '表达',
+      indexTitle: `${call.goals.length}个任务`,
+      subs: role('role'),
+    },
+  ];
   return {
     tbuId,
     idx,
     title,
     wordCount: 0,
     introduce: '',
-    lessons: [
-      lesson(0, 'Lesson 1 开口说', {
-        title: '看图说一说',
-        indexTitle: `${questions.length}个问题`,
-        subs: answer,
-      }),
-      lesson(1, 'Lesson 2 通话', { title: '和 Rilo 通话', indexTitle: call.title, subs: role('role') }),
-    ],
+    lessons: [{ name: call.title, practiceIdx: 0, block: false, practice }],
   };
 }

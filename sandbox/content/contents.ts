@@ -260,7 +260,12 @@ export function fillElements(questions: TestText['fill']): Element[] {
   return questions.map(({ lines, zh, answers, explain }) => ({
     content: lines.map(paragraph),
     zh,
-    choices: answers.map((answer) => ({ answer: [answer], options: [], explain, audio: [] })),
+    choices: answers.map((answer, at) => ({
+      answer: [answer],
+      options: [],
+      explain: at ? '' : explain,
+      audio: [],
+    })),
   }));
 }
 

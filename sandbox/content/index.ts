@@ -28,7 +28,7 @@ export const teachingMaterials: TeachingMaterial[] = [
   { tmId: 1001, title: '小学英语（三年级起点）', phrase: '推荐', category: '课本', isbn: '穗岚书舟' },
   { tmId: 1002, title: 'AI 口语', phrase: '口语', category: '课本', isbn: '穗岚书舟' },
   { tmId: 1080, title: '分级故事', phrase: '分级阅读', category: '课本', isbn: '穗岚书舟' },
-  { tmId: 5001, title: '小学词汇', phrase: '推荐', category: '词典', isbn: '穗岚书舟' },
+  { tmId: 5001, title: '小学词汇', phrase: '主题', category: '词典', isbn: '穗岚书舟' },
   { tmId: 5002, title: '我的单词书', phrase: '自建', category: '词典', isbn: '' },
 ];
 

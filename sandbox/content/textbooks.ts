@@ -249,7 +249,7 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   } else if (talk) {
     const ask = contents.add(askElements(talk), {
       title,
-      ctitle: '问与答',
+      ctitle: '轮流提问和回答',
       tips: shortTips('先读一读对方的话。', '轮到你提问时，想一想这句话回答的是什么问题。'),
     });
     lessons.push(lesson(3, 'Lesson 4 问答', [task('问与答', '表达', `${talk.length}组对话`, ask('ask'))]));
@@ -267,8 +267,9 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
         task('语法讲解', '语法', beVerbs.title, choose('select')),
         task('补全对话', '语法', `${fruitGaps.length}组对话`, fill('complete')),
         task('看短片', '视频', picnic.title, watch('watch&choose')),
-        task('网页短片', '视频', picnic.title, page('video')),
       ]),
+      // The app calls a film on the web by the name of its lesson.
+      lesson(4, picnic.title, [task('网页短片', '视频', '1个短片', page('video'))]),
     );
   }
   if (call) {
@@ -299,7 +300,7 @@ function buildTest(tbId: number, idx: number, test: TestText, { dialogue }: Unit
     ctitle: dialogue.ctitle,
     tips: heardTips(dialogueText(dialogue)),
   });
-  const choose = contents.add(optionElements(test.choose), { title, ctitle: '单项选择' });
+  const choose = contents.add(optionElements(test.choose), { title, ctitle: '选出正确的一项' });
   const fill = contents.add(fillElements(test.fill), { title, ctitle: '填上缺少的词' });
   const practice = [
     { title: '听力', tasktag: '测试', indexTitle: dialogue.title, subs: heard('listen&choose') },

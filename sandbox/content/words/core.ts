@@ -323,7 +323,7 @@ export const doing: WordEntry[] = [
     meaning: 'adv.今天',
     us: 'təˈdeɪ',
     spell: 'to·day',
-    tip: 'day 是一天：走到（to）的这一天（day） 就是今天。',
+    tip: 'day 是一天：走到（to）的这一天（day）就是今天。',
     example: ['It is sunny **today**.', '**今天**天气晴朗。'],
     senses: [
       {

@@ -31,15 +31,23 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   const [saved] = useState(() => readJson<MapResult>(record?.result));
   const [options, setOptions] = useState(() => saved.imgList ?? pictureOptions(definition));
   const isRight = (place: number) => options[place]?.src === ownPicture(definition);
-  const { isSaving, leave } = useLeaveWord(props);
   const { sound, chosen, cups, choose } = useMatch({
     saved: saved.answer,
     isRight,
-    onPraised: goOn,
+    onPraised: () => void leave(),
     rest: 500,
   });
   // A word that can't be heard is read.
   const [isTipOpen, setTipOpen] = useState(saved.showTip ?? !audio);
+  const { isSaving, leave } = useLeaveWord(
+    props,
+    chosen === undefined
+      ? undefined
+      : {
+          score: isRight(chosen) ? 100 : 0,
+          result: { answer: chosen, showTip: isTipOpen, imgList: options } satisfies MapResult,
+        },
+  );
   const [isHeard, setHeard] = useState(!audio || chosen !== undefined);
   const isPlaying = sound.playing === 'model';
   const large = useLargeText();
@@ -56,12 +64,6 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   useEffect(() => arrive(), []);
   useSoundAhead(visit);
 
-  function goOn() {
-    if (chosen === undefined) return void leave();
-    const result: MapResult = { answer: chosen, showTip: isTipOpen, imgList: options };
-    void leave({ score: isRight(chosen) ? 100 : 0, result });
-  }
-
   const miss = (place: number) =>
     setOptions((now) => now.map((option, i) => (i === place ? { ...option, isErrImg: true } : option)));
 
@@ -73,7 +75,7 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
       headerLeft="根据音频，选择合适的图片"
       cups={cups}
       reason="kidMap"
-      onNext={chosen !== undefined || options.length === 0 ? goOn : undefined}
+      onNext={chosen !== undefined || options.length === 0 ? leave : undefined}
       buttons={
         <>
           <MyButton name={isTipOpen ? 'idea' : 'a-014_tishi'} onClick={() => setTipOpen(!isTipOpen)} />

@@ -33,21 +33,24 @@ function PictureMatch(props: ElementProps<WordDefinition>) {
   const [saved] = useState(() => readJson<KidMatchResult>(record?.result).optionList);
   const options = saved ?? kidMatchOptions(definition);
   const right = placeOf(options, ({ isCorrect }) => isCorrect);
-  const { isSaving, leave } = useLeaveWord(props);
   const { chosen, cups, choose } = useMatch({
     saved: placeOf(saved, ({ selected }) => selected),
     isRight: (place) => place === right,
     onPraised: goOn,
   });
+  const score = chosen === right ? 100 : 0;
+  const optionList = options.map((option, place) => ({ ...option, selected: place === chosen }));
+  const { isSaving, leave } = useLeaveWord(
+    props,
+    chosen === undefined ? undefined : { score, result: { optionList }, listenTime: undefined },
+  );
   const [isTipOpen, setTipOpen] = useState(false);
   const isTurned = useTurnedTablet();
   usePicturesAhead(visit, 1);
 
   function goOn() {
-    const score = chosen === right ? 100 : 0;
     if (score === 0 && !record) void visit.collect(0, elementIdx, true, undefined, true);
-    const optionList = options.map((option, place) => ({ ...option, selected: place === chosen }));
-    void leave({ score, result: { optionList }, listenTime: undefined });
+    void leave();
   }
 
   if (isSaving) return <Waiting text="正在保存最后的答案…" />;

@@ -2,7 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import type { ActivityProps } from '@/practice/activity/props';
-import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
+import { calm, hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import { refused } from '@/practice/scripted';
 import { toast } from '@/ui/toast';
 import { KidMap } from './KidMap';
@@ -133,6 +133,16 @@ describe('the word of a picture', () => {
       isCorrect: false,
     });
   });
+});
+
+it.each([
+  { name: 'a right choice is kept of who leaves while it is praised', word: 'apple', kept: [{ score: 100 }] },
+  { name: 'a wrong choice is not kept of who leaves', word: 'pear', kept: [] },
+])('$name', async ({ word, kept }) => {
+  const lesson = await open(KidMatch, 'kidMatch');
+  await choose(word);
+  await expect(leaveLesson(lesson)).resolves.toBe(true);
+  expect(lesson.sentTo('recordUserPractic')).toMatchObject(kept);
 });
 
 describe('the picture of a word', () => {

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
-import { hearSound, openActivity, press } from '@/practice/openActivity';
+import { hearSound, leaveLesson, openActivity, press } from '@/practice/openActivity';
 import { refused } from '@/practice/scripted';
 import type { PronunciationResult } from '@/speech/scoring';
 import { KidRecall } from './KidRecall';
@@ -83,4 +83,11 @@ it('tells of an answer that was lost, and goes on to the report', async () => {
   expect(all.sentTo('recordUserPractic')[0]).not.toHaveProperty('listenTime', expect.anything());
   expect(all.alerts).toMatchObject([{ title: '保存失败' }]);
   expect(all.report).toHaveBeenCalledWith(true);
+});
+
+it('keeps a good answer of who leaves the lesson instead of going on', async () => {
+  const lesson = await open();
+  await say(lesson, 60);
+  await expect(leaveLesson(lesson)).resolves.toBe(true);
+  expect(lesson.sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 0, score: 77 }]);
 });

@@ -83,6 +83,22 @@ it('judges each sentence once it is saved, and ends with the report', async () =
   });
 });
 
+it.each([
+  {
+    name: 'shows the verdict on an answer that gets through late',
+    typed: 'I am Tom',
+    result: { correct: true },
+  },
+  { name: 'leaves an answer open that was changed meanwhile', typed: 'I am Tim' },
+])('$name', async ({ typed, result }) => {
+  const { round, answer, replies, practice } = await startDictation({ recordTextDictationV1: offline });
+  await answer('I am Tom');
+  round.typeText(typed);
+  replies.recordTextDictationV1 = 1;
+  await practice.services.unsent.settled();
+  expect(round.current()).toMatchObject({ typed, result });
+});
+
 it('puts a sentence together from its blocks', async () => {
   const { round, sentTo } = await startDictation({ action: 'kidTextDictation' });
   round.toggleBlock(1);

@@ -24,6 +24,8 @@ export class DictationRound extends Store<RoundView> {
   /** True from the start of a loading until its first sentence shows. */
   private isReloading = true;
   private attempts = new Map<number, number>();
+  /** A submitted answer that got no reply: it may get through later. */
+  private unconfirmed?: DictationResult;
   private chosenMode?: DictationMode;
   private isTurnedTablet = false;
 
@@ -50,15 +52,20 @@ export class DictationRound extends Store<RoundView> {
     if (status === 'loading') this.isReloading = true;
     // When the text doesn't load again, the pupil can still read the answer that was not saved.
     if (status === 'failed' && draft) this.update({ retained: draft.answer });
-    if (status !== 'ready' || turn === this.turn) return;
-    this.turn = turn;
+    if (status !== 'ready') return;
     const question = this.question();
+    if (turn === this.turn) {
+      if (question) this.acceptLate(question);
+      return;
+    }
+    this.turn = turn;
     if (question) this.show(question, draft);
     if (this.current().result) this.visit.time.study.stop();
     else this.visit.time.study.start();
   };
 
   private show(question: DictationQuestion, draft?: RetainedDictationDraft) {
+    this.unconfirmed = undefined;
     if (this.isReloading) this.attempts.clear();
     const result = this.savedResult(question);
     if (this.isReloading) this.update({ hasConflict: false });
@@ -172,6 +179,10 @@ export class DictationRound extends Store<RoundView> {
     return (question && assembleDictationBlocks(question, [...chosen])) ?? '';
   }
 
+  /** As it is saved, with the accents that the keyboard lacks. */
+  private answerTo = ({ english }: DictationQuestion) =>
+    this.hasAccents ? this.answer() : withAccents(this.answer(), english);
+
   // Submitting
 
   submit = async () => {
@@ -180,7 +191,7 @@ export class DictationRound extends Store<RoundView> {
     const { visit } = this;
     const { mode, chosen } = this.current();
     const { uuid, english, chinese } = question;
-    const answer = this.hasAccents ? this.answer() : withAccents(this.answer(), english);
+    const answer = this.answerTo(question);
     const attempts = (this.attempts.get(uuid) ?? 0) + 1;
     const { revision } = this.text;
     const correct = sentenceMatches(answer, english);
@@ -202,18 +213,33 @@ export class DictationRound extends Store<RoundView> {
     if (!isHere()) return;
     this.update({ isSaving: false });
     if (saved.outcome === 'saved') {
-      if (!this.current().retained) this.text.draft = undefined;
-      this.attempts.set(uuid, attempts);
-      visit.time.study.stop();
-      this.update({ result });
+      this.accept(result);
     } else if (saved.outcome === 'not saved' && saved.code === 409) {
       const tiles = mode === 'blocks' ? this.tilesOf(question, chosen) : [];
       this.text.draft = { uuid, english, chinese, answer, previousAttempts: attempts - 1, mode, tiles };
       this.update({ hasConflict: true, message: '课文已更新，答案已保留。请刷新题目后再提交' });
     } else {
+      this.unconfirmed = result;
       this.update({ message: '学习记录未确认，答案已保留，请重新提交' });
     }
   };
+
+  /** Shows the verdict on an answer that the back end has. */
+  private accept(result: DictationResult) {
+    this.unconfirmed = undefined;
+    if (!this.current().retained) this.text.draft = undefined;
+    this.attempts.set(result.uuid, result.attempts);
+    this.visit.time.study.stop();
+    this.update({ result, message: '' });
+  }
+
+  /** Accepts the answer that got no reply once it has got through, unless the pupil has changed it since. */
+  private acceptLate(question: DictationQuestion) {
+    const { unconfirmed } = this;
+    const record = this.visit.current().records[question.index];
+    if (!unconfirmed || record?.result !== JSON.stringify(unconfirmed)) return;
+    if (this.isOpen() && this.answerTo(question) === unconfirmed.answer) this.accept(unconfirmed);
+  }
 
   /** The return key of any keyboard. */
   handleReturn = () => {

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { listOrEmpty, numbers, recordOf } from '@/base/reading';
 import type { TextbookContent } from '@/base/records';
 import { rewrite } from '@/base/rewrite';
 import type { ApiClient } from '@/net/http/ApiClient';
@@ -33,6 +34,16 @@ export interface AudioList {
   units: AudioUnit[];
   last?: AudioPlace | null;
 }
+
+const readList = recordOf<AudioList>({
+  units: listOrEmpty(
+    recordOf<AudioUnit>({
+      tbuId: 'number',
+      contents: listOrEmpty(recordOf<AudioContent>({ tbcId: 'number' })),
+    }),
+  ),
+  last: recordOf<AudioPlace>(numbers('tbuId', 'tbcId', 'elementIdx')),
+});
 
 const ignore = () => {};
 
@@ -76,7 +87,7 @@ export class AudioLists {
 
   private ask = async (): Promise<AudioList | undefined> => {
     const query = { usId: this.studentId() };
-    const list = await this.client.get<AudioList>('/api/user/getAudioList', query).catch(ignore);
+    const list = readList(await this.client.get('/api/user/getAudioList', query).catch(ignore));
     if (!list) return undefined;
     this.keepCopy(list);
     return list;

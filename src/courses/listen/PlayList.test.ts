@@ -158,7 +158,7 @@ it('puts units on the list and takes them off again', async () => {
   expect(playList.current().units).toHaveLength(2);
   cloud.isOffline = false;
   // Another device has added one.
-  cloud.list = { units: [...cloud.list.units, unitOf(4)] };
+  cloud.list = { units: [...cloud.list.units, { ...unitOf(4), tbuId: '4' as never }] };
   await playList.add([3, 5]);
   expect(playList.current().units?.map(({ tbuId }) => tbuId)).toEqual([2, 3, 4, 5]);
   await Promise.all([playList.remove(4), playList.remove(5)]);

@@ -9,10 +9,10 @@ type Student = number | null;
 
 export interface Changed {
   /**
-   * "no such card": the list holds no card for the change; "unread" and "stopped": nothing was sent. After "refused" the
-   * back end has not taken the list, after "unconfirmed" nobody knows.
+   * "no such card": the list holds no card for the change; "unread": nothing was sent. After "refused" the back end has
+   * not taken the list, after "unconfirmed" nobody knows.
    */
-  outcome: 'written' | 'no such card' | 'refused' | 'unconfirmed' | 'unread' | 'stopped';
+  outcome: 'written' | 'no such card' | 'refused' | 'unconfirmed' | 'unread';
   /** The list as the back end holds it; absent when nobody knows. */
   cards?: PetCard[];
 }
@@ -26,15 +26,8 @@ export class CardLists {
   /** Waits for changes under way. Null when the list can't be read; never fails. */
   read = (usId: Student): Promise<PetCard[] | null> => this.inTurn(usId, () => this.fetch(usId));
 
-  /**
-   * Changes the list as the back end holds it now; whoever else wrote it meanwhile loses nothing. `before` runs between
-   * reading and writing, and stops the change with false. Never fails.
-   */
-  change = (
-    usId: Student,
-    { remark, apply }: CardChange,
-    before?: (cards: PetCard[]) => Promise<boolean>,
-  ): Promise<Changed> =>
+  /** Changes the list as the back end holds it now; whoever else wrote it meanwhile loses nothing. Never fails. */
+  change = (usId: Student, { remark, apply }: CardChange): Promise<Changed> =>
     this.inTurn(usId, async () => {
       let wanted: PetCard[] | undefined;
       for (let tries = 0; tries < 2; tries++) {
@@ -45,7 +38,6 @@ export class CardLists {
         if (wanted && JSON.stringify(cards) === JSON.stringify(wanted)) return { outcome: 'written', cards };
         const changed = apply(cards);
         if (!changed) return { outcome: 'no such card', cards };
-        if (!wanted && before && !(await before(cards))) return { outcome: 'stopped', cards };
         wanted = changed;
         const outcome = await this.write({
           usId,

@@ -12,7 +12,12 @@ type Fault = 'request lost' | 'reply lost' | 'refused' | undefined;
 
 /** A back end with 100 cups, whose answers about card lists and payments go wrong as the two lists say. */
 function setUp(cards: PetCard[] = []) {
-  const server = { cups: 100, content: JSON.stringify(cards), remarks: [] as string[] };
+  const server = {
+    cups: 100,
+    content: JSON.stringify(cards),
+    remarks: [] as string[],
+    meanwhile: async () => {},
+  };
   const faults: Fault[] = [];
   const paymentFaults: Fault[] = [];
   const client = {
@@ -25,6 +30,9 @@ function setUp(cards: PetCard[] = []) {
     async postRaw(path: string, body?: object) {
       const done = { code: 200, errorMsg: '', data: 1 as never };
       if (path === '/game/point') {
+        const { meanwhile } = server;
+        server.meanwhile = async () => {};
+        await meanwhile();
         const fault = paymentFaults.shift();
         if (fault === 'refused') return { ...done, data: null as never };
         if (fault !== 'request lost') server.cups += (body as { amount: number }).amount;
@@ -61,9 +69,19 @@ const fox = { id: 1, lv: 1 };
 it.each<{ name: string; faults?: Fault[]; payment?: Fault; outcome: DrawOutcome; cups: number }>([
   { name: 'nothing goes wrong', outcome: 'drawn', cups: 90 },
   { name: 'the list cannot be read', faults: ['request lost'], outcome: 'failed', cups: 100 },
-  { name: 'the list is lost once', faults: [undefined, 'request lost'], outcome: 'drawn', cups: 90 },
-  { name: 'only the reply is lost', faults: [undefined, 'reply lost'], outcome: 'drawn', cups: 90 },
-  { name: 'the list is refused', faults: [undefined, 'refused'], outcome: 'failed', cups: 100 },
+  {
+    name: 'the list is lost once',
+    faults: [undefined, undefined, 'request lost'],
+    outcome: 'drawn',
+    cups: 90,
+  },
+  {
+    name: 'only the reply is lost',
+    faults: [undefined, undefined, 'reply lost'],
+    outcome: 'drawn',
+    cups: 90,
+  },
+  { name: 'the list is refused', faults: [undefined, undefined, 'refused'], outcome: 'failed', cups: 100 },
   { name: 'the payment is refused', payment: 'refused', outcome: 'failed', cups: 100 },
   { name: 'the payment is lost', payment: 'request lost', outcome: 'unsure', cups: 100 },
   { name: 'only the answer to the payment is lost', payment: 'reply lost', outcome: 'drawn', cups: 90 },
@@ -80,7 +98,7 @@ it('says that a paid card is late, and draws no other before it has arrived', as
   const { server, faults, start, owned } = setUp();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const own = start();
-  faults.push(undefined, 'request lost', undefined, 'request lost');
+  faults.push(undefined, undefined, 'request lost', undefined, 'request lost');
   expect(await own.draw(1, 10)).toBe('unsaved');
   faults.push('request lost');
   expect(await own.draw(2, 10)).toBe('blocked');
@@ -114,13 +132,19 @@ it('loses no card and no cup, whatever is lost on the way and however often the 
   }
 });
 
-it('keeps both cards when two devices draw in the same second', async () => {
+it('keeps the cards of two devices that draw in the same second, or while the other one pays', async () => {
   const { server, start, owned } = setUp();
   const [phone, tablet] = [start('phone'), start('tablet')];
   expect(await Promise.all([phone.draw(1, 10), tablet.draw(2, 10)])).toEqual(['drawn', 'drawn']);
   await phone.read();
   await tablet.read();
   expect([server.cups, owned().length]).toEqual([80, 2]);
+  server.meanwhile = async () => {
+    await phone.draw(3, 10);
+    await phone.read();
+  };
+  await tablet.draw(4, 10);
+  expect([server.cups, owned().length]).toEqual([60, 4]);
 });
 
 it('changes one list at a time, each from what the back end holds by then', async () => {

@@ -73,21 +73,17 @@ export class OwnCards {
     const usId = this.studentId();
     // The phone remembers one paid card: the next draw waits also for cups that are still to be given back.
     if (!(await this.settle(usId)) || (await this.kept(usId)).id) return 'blocked';
-    let payment = 'unpaid' as Payment;
-    const { outcome } = await this.lists.change(usId, drawCard(id), async (cards) => {
-      payment = await this.pay(usId, price);
-      if (payment === 'paid') await this.keep(usId, { id, price, owned: countOf(cards, id) });
-      return payment === 'paid';
-    });
-    switch (outcome) {
-      case 'written':
-        return 'drawn';
-      case 'unconfirmed':
-        return 'unsaved';
-      case 'refused':
-        await this.giveBack(usId, { id, price, owned: 0 });
-    }
-    return payment === 'unsure' ? 'unsure' : 'failed';
+    const cards = await this.lists.read(usId);
+    if (!cards) return 'failed';
+    const payment = await this.pay(usId, price);
+    if (payment !== 'paid') return payment === 'unsure' ? 'unsure' : 'failed';
+    const paid = { id, price, owned: countOf(cards, id) };
+    await this.keep(usId, paid);
+    // Another device may have drawn while this one has paid, so the list is read anew.
+    const { outcome } = await this.lists.change(usId, drawCard(id));
+    if (outcome !== 'refused') return outcome === 'written' ? 'drawn' : 'unsaved';
+    await this.giveBack(usId, paid);
+    return 'failed';
   }
 
   /** A payment whose answer is lost shows in the balance. With a price below 0 the pupil gets cups back. */

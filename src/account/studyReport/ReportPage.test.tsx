@@ -23,13 +23,16 @@ it('shares the report that is shown', async () => {
   jest.useRealTimers();
 });
 
-it('names its days anew when it stays open over midnight', async () => {
+it('names its days anew when it stays open over midnight, and invites nobody again', async () => {
   jest.useFakeTimers({ now: new Date('2024-03-13T23:59') });
   const stop = appVisits.follow();
-  await render(<ReportPage route={{ params: { type: '1', acId: 1, stId: 2, fromDay: '2024-03-12' } }} />);
+  const params = { type: '1', acId: 1, stId: 2, fromDay: '2024-03-12', invite: true };
+  await render(<ReportPage route={{ params }} />);
   expect(screen.getByText('昨日')).toBeVisible();
+  expect(screen.getByText('邀请他人订阅报告')).toBeOnTheScreen();
   await act(() => jest.advanceTimersByTime(60_000));
   expect(screen.queryByText('昨日')).toBeNull();
+  expect(screen.queryByText('邀请他人订阅报告')).toBeNull();
   expect(screen.getByText('2024年03月12日')).toBeVisible();
   stop();
   jest.useRealTimers();

@@ -23,13 +23,8 @@ import { SubscriptionDialogs } from './SubscriptionDialogs';
 import { useReportQuery } from './useReportQuery';
 import { useSubscription } from './useSubscription';
 
-/**
- * The page of "/report": a pupil's day or week, opened by the pupil or by whoever got it shared. It begins anew with each
- * day, when "yesterday" and "this week" are others.
- */
-export const ReportPage = (props: PageProps) => <ReportOfToday key={useToday()} {...props} />;
-
-function ReportOfToday({ route }: PageProps) {
+/** The page of "/report": a pupil's day or week, opened by the pupil or by whoever got it shared. */
+export function ReportPage({ route }: PageProps) {
   const { invite = false, ...wanted } = readParams(route.params, {
     type: 'text',
     acId: 'number',
@@ -38,6 +33,8 @@ function ReportOfToday({ route }: PageProps) {
     toDay: 'text',
     invite: 'flag',
   } as const);
+  const day = useToday();
+  const [firstDay] = useState(day);
   const type = wanted.type === '1' ? '1' : '0';
   const acId = wanted.acId || sysAccountModel.id.getValue();
   const stId = wanted.stId || studentId();
@@ -48,9 +45,9 @@ function ReportOfToday({ route }: PageProps) {
     router.switchTab('/discover');
   }, [isValid]);
   if (!acId || !stId) return <ReportGradientPage />;
-  const range = rangeOf(type, wanted.fromDay, wanted.toDay);
-  // A link that is followed while a report is open brings new parameters to the same page.
-  return <Report key={JSON.stringify(wanted)} start={{ type, acId, stId, ...range }} invites={invite} />;
+  const start: ReportQuery = { type, acId, stId, ...rangeOf(type, wanted.fromDay, wanted.toDay) };
+  // A link that is followed while a report is open brings new parameters to the same page; a new day, another "yesterday".
+  return <Report key={JSON.stringify([wanted, day])} start={start} invites={invite && day === firstDay} />;
 }
 
 function Report({ start, invites }: { start: ReportQuery; invites: boolean }) {

@@ -45,7 +45,7 @@ async function secondDevice(sandbox: Sandbox) {
   };
 }
 
-/** The app goes to the background, and comes back after so many ms. */
+/** The app goes to the background, and comes back after so many ms, a moment before the phone's network. */
 async function away(page: Page, time: number, meanwhile: () => Promise<unknown>) {
   const turn = (state: 'hidden' | 'visible') =>
     page.evaluate((visibilityState) => {
@@ -55,7 +55,9 @@ async function away(page: Page, time: number, meanwhile: () => Promise<unknown>)
   await turn('hidden');
   await meanwhile();
   await page.clock.fastForward(time);
-  await turn('visible');
+  await page.context().setOffline(true);
+  await Promise.all([page.waitForEvent('requestfailed'), turn('visible')]);
+  await page.context().setOffline(false);
 }
 
 test('an app that was left on each tab knows on the next morning what another device has changed', async ({

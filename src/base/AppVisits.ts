@@ -4,6 +4,8 @@ import { Store } from './Store';
 
 /** Milliseconds. A glance at a notification, or a question of the system's, is shorter. */
 const AWAY = 60_000;
+/** Milliseconds after a return in which a phone may still be looking for its network. */
+const WAKING = 5000;
 
 const today = () => new Date().toDateString();
 
@@ -14,6 +16,7 @@ const today = () => new Date().toDateString();
 class AppVisits extends Store<number> {
   private day = today();
   private leftAt = Infinity;
+  private begunAt = -Infinity;
   private midnight?: ReturnType<typeof setTimeout>;
 
   /** Counts from here on, until the returned function is called. */
@@ -36,8 +39,12 @@ class AppVisits extends Store<number> {
     const isNew = day !== this.day || Date.now() - this.leftAt >= AWAY;
     this.day = day;
     this.midnight = setTimeout(this.enter, new Date().setHours(24, 0, 0, 0) - Date.now(), 'active');
-    if (isNew) this.set(this.current() + 1);
+    if (!isNew) return;
+    this.begunAt = performance.now();
+    this.set(this.current() + 1);
   };
+
+  isWaking = (): boolean => performance.now() - this.begunAt < WAKING;
 }
 
 export const appVisits = new AppVisits(1);

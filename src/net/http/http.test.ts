@@ -1,6 +1,7 @@
 import { AiClient } from './AiClient';
 import { ApiClient } from './ApiClient';
 import { FileReadiness } from './FileReadiness';
+import { patientFetch } from './patientFetch';
 import { qurl } from './query';
 
 interface Answer {
@@ -172,6 +173,24 @@ describe('the session token', () => {
     expect(reports).toEqual([]);
   });
 });
+
+it.each([
+  { method: 'GET', waking: 900, tries: 3 },
+  { method: 'GET', waking: 0, tries: 1 },
+  { method: 'POST', waking: 900, tries: 1 },
+])(
+  'a $method without a network is tried $tries times by a phone that wakes up for $waking ms',
+  async (one) => {
+    jest.useFakeTimers({ now: 0 });
+    const once = jest.fn().mockRejectedValue(new Error('offline'));
+    const asked = patientFetch(once, () => Date.now() < one.waking)('/api/a', { method: one.method });
+    asked.catch(() => {});
+    await jest.advanceTimersByTimeAsync(5000);
+    await expect(asked).rejects.toThrow('offline');
+    expect(once).toHaveBeenCalledTimes(one.tries);
+    jest.useRealTimers();
+  },
+);
 
 describe('the AI service', () => {
   function connectAi(consent: boolean, answer: Answer) {

@@ -1,5 +1,6 @@
 import { RunningWork } from '@/base/RunningWork';
 import { Store } from '@/base/Store';
+import { within } from '@/base/within';
 import type { ListView } from '@/ui/list/listView';
 import { type NextFrame, ScrollRestore } from '@/ui/list/ScrollRestore';
 import type { PlanItem, TextbookUnit, UnitProgress } from '../../plans/records';
@@ -33,6 +34,9 @@ const NEAR = 0.6;
 /** So near the end the last lesson counts as the one that is read. */
 const AT_END = 50;
 
+/** The longest wait, in ms, for what another device has done. */
+const NEWS_PATIENCE = 3000;
+
 const START: StudyPosition = { u: 0, l: 0 };
 
 /** The row at the top, and how far its top lies above the edge. */
@@ -50,7 +54,7 @@ export class LessonFeed extends Store<FeedState> {
   readonly unitIndex = new Store(-1);
   /** The lesson at the top. */
   position = START;
-  /** Loads that began with a return to the app: until they end, nobody knows what another device has done. */
+  /** Loads that began with a return to the app. A tap on a task waits for them: another device may have finished it. */
   readonly news = new RunningWork();
 
   private plan?: PlanItem;
@@ -165,7 +169,7 @@ export class LessonFeed extends Store<FeedState> {
     if (anchor && view) this.restore.start(view, () => this.offsetOf(anchor, view), steady);
     else steady();
     const reloading = this.reload(isKnown ? [] : this.loaded.indices());
-    if (!isKnown) void this.news.add(reloading);
+    if (!isKnown) void this.news.add(within(NEWS_PATIENCE, reloading, '').catch(() => {}));
   };
 
   /** Loads the progress of the unit at the top, of the one that was practised last, and of others. */

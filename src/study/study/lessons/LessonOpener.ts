@@ -35,9 +35,6 @@ interface OpenerParts {
   sayFailed(): void;
 }
 
-/** The longest wait, in ms, for what another device has done. */
-const NEWS_PATIENCE = 3000;
-
 interface OpenerState {
   /** Asks whether to study a finished task again. */
   reShow: boolean;
@@ -72,7 +69,7 @@ export class LessonOpener extends Store<OpenerState> {
     const isWanted = this.taps.next();
     if (feed.news.isEmpty()) return this.open(row, group, at);
     // The task may be finished by now: the question before it protects its answers.
-    void feed.news.settled(NEWS_PATIENCE).then(() => {
+    void feed.news.settled().then(() => {
       if (!isWanted()) return;
       const now = feed.current().rows.find(({ key }) => key === row.key) ?? row;
       this.open(now, now.lesson.practiceGroup.find(({ title }) => title === group.title) ?? group, at);

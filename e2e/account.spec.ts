@@ -65,6 +65,8 @@ test.describe('a pupil', () => {
 
     await open('/app/course/listen');
     await expect(button(page, '播放')).toBeVisible();
+    await open('/app/word');
+    await expect(page.getByRole('img', { name: '奖杯 86' })).toBeVisible();
     await open('/app/account');
     await sandbox.next({ path: '/api/user/deregisterAccount', body: { code: 500 } });
     for (const says of ['注销失败', '账号已注销']) {

@@ -190,6 +190,8 @@ it('forgets all of a student and nothing of others, and tells when something sta
     'qz-photobook-draft-42': '{}',
     'qz-listen-audiolist-snapshot-42': '{}',
     'study-pos-7': '{"u":1,"l":0,"usId":42}',
+    cupNumber: '86',
+    'cupNumber-usId': '42',
   };
   const store = new ScriptedKeyValueStore({ ...others, ...own });
   expect(await forgetStudent(store, 42)).toBe(true);

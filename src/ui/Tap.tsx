@@ -21,7 +21,7 @@ export interface TapProps
  * its style has an opacity of its own. For an icon alone there is `IconTap`.
  */
 export function Tap({ label, details, style, role = 'button', hitSlop, children, ...props }: TapProps) {
-  const isOff = props['aria-disabled'];
+  const isOff = props['aria-disabled'] ?? props.disabled;
   const isOn = props['aria-pressed'] ?? props['aria-current'];
   const shown = details?.filter(Boolean).join('，') || undefined;
   return (

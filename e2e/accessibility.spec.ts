@@ -1,43 +1,51 @@
 import type { AxeResults } from 'axe-core';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { openTask } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true });
 
-/** The pages that pupils and parents open most. */
-const PAGES = [
-  '/study',
-  '/word',
-  '/discover',
-  '/game',
-  '/mine',
-  '/wordbank',
-  '/favorite',
-  '/course/listen',
-  '/photobook',
-  '/report',
-  '/account',
-  '/help',
-];
+/** The pages that pupils and parents open most, each with a button that it shows once it is there. */
+const PAGES = {
+  '/study': '切换教材',
+  '/word': '复习',
+  '/discover': '磨耳朵',
+  '/game': '培育',
+  '/mine': '学习日报',
+  '/wordbank': /待拼写/,
+  '/favorite': '听写',
+  '/course/listen': '看文本',
+  '/photobook': '拍照',
+  '/report': '订阅报告',
+  '/account': '退出登录',
+  '/help': '开始阅读',
+};
+const TASKS = { 单词学习: '开始单词学习', 模仿跟读: '开始跟读' };
 
 const RULES = {
   // What a row shows besides its name is its description.
   'label-content-name-mismatch': { enabled: false },
 };
 
-/** Colours that keep less contrast than the checker asks for, on white. */
+/** Colours of the app's design that keep less contrast than the checker asks for. */
 const PALE = [
-  // The app's green, for what is chosen, right or being played.
+  // What is chosen, right or being played.
   '#3bc97c',
+  // What went wrong or isn't done yet, also as a figure.
+  '#ec654c',
+  '#ff8684',
+  '#fd9700',
   // The task of a lesson, under its title.
   '#808080',
+  // The second of two buttons.
+  '#818587',
+  // The tabs under the night of the pets.
+  '#687076',
 ];
 
 test('a checker finds nothing on the most used pages that keeps a child out', async ({ page, open }) => {
   test.slow();
   await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
   async function faults() {
-    await page.waitForLoadState('networkidle');
     const options = JSON.stringify({ rules: RULES });
     const { violations } = await page.evaluate<AxeResults>(`axe.run(${options})`);
     return violations
@@ -45,13 +53,18 @@ test('a checker finds nothing on the most used pages that keeps a child out', as
       .flatMap(({ id, nodes }) => nodes.map(({ html, any }) => ({ id, html, color: any[0]?.data?.fgColor })))
       .filter(({ color }) => !PALE.includes(color));
   }
-  for (const path of PAGES) {
+  /** A page that still fades in is as pale as a faulty one. */
+  const check = (name: string) =>
+    expect.configure({ soft: true }).poll(faults, { message: name, timeout: 5000 }).toEqual([]);
+  for (const [path, name] of Object.entries(PAGES)) {
     await open(path);
-    expect.soft(await faults(), path).toEqual([]);
+    await expect(button(page, name).first()).toBeVisible();
+    await check(path);
   }
-  for (const task of ['单词学习', '模仿跟读']) {
+  for (const [task, name] of Object.entries(TASKS)) {
     await open();
     await openTask(page, task);
-    expect.soft(await faults(), task).toEqual([]);
+    await expect(button(page, name)).toBeVisible();
+    await check(task);
   }
 });

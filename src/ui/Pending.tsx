@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { RetryNotice } from './RetryNotice';
-import { Ink, StyleSheet, s } from './theme';
+import { Spinner } from './Spinner';
+import { StyleSheet, s } from './theme';
 import { useLongWait } from './useLongWait';
 
 export interface PendingProps {
@@ -20,7 +21,7 @@ export function Pending({ failed = false, failure, onRetry, color, style }: Pend
   if (failed) return <RetryNotice text={failure} onRetry={onRetry} color={color} style={style} />;
   return (
     <View role="status" aria-label="加载中" style={[styles.spinner, style]}>
-      {isLong && <ActivityIndicator color={Ink.tint} />}
+      {isLong && <Spinner />}
     </View>
   );
 }

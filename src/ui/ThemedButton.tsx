@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  ActivityIndicator,
   type GestureResponderEvent,
   Platform,
   Pressable,
@@ -15,6 +14,7 @@ import { GradientOutline } from './GradientOutline';
 import { linearGradient } from './gradient';
 import { IconFont, type IconFontProps } from './IconFont';
 import { inBrowser } from './inBrowser';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { hexAlpha, Ink, ms, StyleSheet, s, shadow, useThemeColor } from './theme';
 
@@ -93,7 +93,7 @@ export function ThemedButton({
       {fill && <View style={[styles.layer, faded, { backgroundImage: linearGradient(fill) }]} />}
       {!!gradientBorder?.length && <GradientOutline colors={gradientBorder} style={[styles.layer, faded]} />}
       {loading && (
-        <ActivityIndicator
+        <Spinner
           size="small"
           color={textColor ?? (type === 'primary' ? Ink.onColor : tint)}
           style={styles.loader}

@@ -1,6 +1,7 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { Portrait } from '@/net/student/Avatar';
 import { IconFont } from '@/ui/IconFont';
+import { Spinner } from '@/ui/Spinner';
 import { Tap } from '@/ui/Tap';
 import { Ground, Ink, ms, StyleSheet, s } from '@/ui/theme';
 
@@ -17,7 +18,7 @@ export const AvatarButton = ({ path, version, isUploading, onPress }: AvatarButt
     <Portrait path={path} version={version} size={SIZE} />
     {isUploading ? (
       <View role="status" aria-label="正在上传头像" style={styles.veil}>
-        <ActivityIndicator size="small" color={Ink.onColor} />
+        <Spinner size="small" color={Ink.onColor} />
       </View>
     ) : (
       <View style={styles.sign}>

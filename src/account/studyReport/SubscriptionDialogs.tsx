@@ -1,6 +1,7 @@
-import { ActivityIndicator, Image, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import { Picture } from '@/ui/Picture';
+import { Spinner } from '@/ui/Spinner';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
@@ -87,7 +88,7 @@ function MiniProgramCode({ path }: { path: string }) {
         {answer ? (
           <Image aria-label="小程序码" source={{ uri: answer }} style={StyleSheet.absoluteFill} />
         ) : (
-          !failed && <ActivityIndicator color={Ink.tint} />
+          !failed && <Spinner label="加载中" />
         )}
       </View>
       <Text style={styles.text}>请使用另一台微信设备扫码进入小程序，再按页面提示完成订阅</Text>

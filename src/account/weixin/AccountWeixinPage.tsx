@@ -1,8 +1,9 @@
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Portrait } from '@/net/student/Avatar';
 import { WechatQrAuthPanel } from '@/net/wechat/WechatQrAuthPanel';
 import { Picture } from '@/ui/Picture';
 import { Header, ReportGradientPage } from '@/ui/page';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { card, column, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { Conflict } from './Conflict';
@@ -20,7 +21,7 @@ export function AccountWeixinPage() {
       <ScrollView contentContainerStyle={[column, styles.content]}>
         <View style={styles.card}>
           {loading ? (
-            <ActivityIndicator color={Ink.tint} style={styles.waiting} />
+            <Spinner label="加载中" style={styles.waiting} />
           ) : conflict ? (
             <>
               <Owner picture={conflict.weixin.avatar} name={conflict.weixin.nick} />

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useStore } from '@/base/Store';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, shadow, Type } from '@/ui/theme';
 import type { SharePreview } from './SharePreview';
@@ -14,7 +15,7 @@ export function SharePreviewOverlay({ preview }: { preview: SharePreview }) {
         <Image aria-label="分享图片预览" resizeMode="cover" source={{ uri }} style={styles.picture} />
       ) : (
         <>
-          <ActivityIndicator color={Ink.tint} />
+          <Spinner />
           <Text style={styles.text}>正在生成预览</Text>
         </>
       )}

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { IconFont } from '@/ui/IconFont';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { TextTap } from '@/ui/TextTap';
 import { Colors, Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -44,7 +45,7 @@ export function WechatQrAuthPanel({ qrcodeBase64, qrStatus, onRetry }: QrAuthSta
 
 function QrSign({ sign }: { sign: Sign }) {
   if (sign === 'none') return null;
-  if (sign === 'spinner') return <ActivityIndicator color={Ink.tint} />;
+  if (sign === 'spinner') return <Spinner label="加载中" />;
   const isTick = sign === 'tick';
   return (
     <View style={[styles.sign, { backgroundColor: isTick ? Colors.light.tint : Colors.light.gold }]}>

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: s(Radius.default),
     backgroundColor: Colors.light.red,
   },
-  ribbonText: { ...Type.tiny, fontWeight: '600', color: Ink.onColor },
+  ribbonText: { ...Type.tiny, fontWeight: '600', color: Ink.strong },
 });

@@ -1,4 +1,5 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
+import { Spinner } from '../Spinner';
 import { Text } from '../Text';
 import { Ink, StyleSheet, s, Type } from '../theme';
 import { useLongWait } from '../useLongWait';
@@ -17,7 +18,7 @@ export function Waiting({ text, showBackButton }: WaitingProps) {
     <PlainPage showBackButton={showBackButton} hairline={false}>
       {isLong && (
         <View accessible role="status" aria-label={text ?? '正在加载'} style={styles.middle}>
-          <ActivityIndicator size="large" color={Ink.tint} />
+          <Spinner size="large" />
           {!!text && <Text style={styles.text}>{text}</Text>}
         </View>
       )}

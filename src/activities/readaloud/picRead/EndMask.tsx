@@ -1,4 +1,5 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
@@ -6,7 +7,7 @@ import { hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 export const EndMask = ({ text }: { text: string }) => (
   <View style={styles.mask}>
     <View role="status" style={styles.panel}>
-      <ActivityIndicator color={Ink.tint} />
+      <Spinner />
       <Text style={styles.text}>{text}</Text>
     </View>
   </View>

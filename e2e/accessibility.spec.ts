@@ -68,3 +68,20 @@ test('a checker finds nothing on the most used pages that keeps a child out', as
     await check(task);
   }
 });
+
+test('the Tab key goes down a list, also where a row took the place of another', async ({ page, open }) => {
+  await open('/study');
+  await page.getByTestId('feed').getByRole('button').first().focus();
+  const places: number[] = [];
+  for (let lesson = 0; lesson < 30; lesson++) {
+    const place = await page.evaluate(() => {
+      let element = document.activeElement;
+      let top = element?.getBoundingClientRect().top ?? 0;
+      for (; element; element = element.parentElement) top += element.scrollTop;
+      return top;
+    });
+    places.push(place);
+    await page.keyboard.press('Tab');
+  }
+  expect(places).toEqual([...places].sort((a, b) => a - b));
+});

@@ -2,26 +2,46 @@
 // `npm install PACKAGE` leaves `prepare` out.
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 
-const file = new URL(
-  '../node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
-  import.meta.url,
-);
+const CHANGES = [
+  {
+    // On Android this package gives every web page the microphone and the camera, without a question, once the app
+    // itself may use them. What has no permission of Android's behind it is refused.
+    file: 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
+    from: /androidPermission = Manifest\.permission\.(RECORD_AUDIO|CAMERA);/g,
+    to: '// Not for web pages.',
+    times: 2,
+  },
+  // A list draws a new row wherever one has become free. So browsers are told in which order to read the rows, and to go
+  // through them with the Tab key. To sort the rows themselves costs frames while the list scrolls.
+  {
+    file: '@shopify/flash-list/dist/recyclerview/ViewHolderCollection.js',
+    from: /opacity: renderId > 0 \? 1 : 0,$/m,
+    to: "opacity: renderId > 0 ? 1 : 0, readingFlow: 'source-order',",
+    times: 1,
+  },
+  {
+    file: '@shopify/flash-list/dist/recyclerview/ViewHolder.js',
+    from: /top: layout\.y,$/m,
+    to: 'top: layout.y, readingOrder: String(index),',
+    times: 1,
+  },
+];
 
-// On Android this package gives every web page the microphone and the camera, without a question, once the app itself
-// may use them. What has no permission of Android's behind it is refused.
-const REFUSED = '// Not for web pages.';
-const source = readFileSync(file, 'utf8');
-const patched = source.replace(/androidPermission = Manifest\.permission\.(RECORD_AUDIO|CAMERA);/g, REFUSED);
-if (patched.split(REFUSED).length !== 3) {
-  throw new Error(`${file} has changed: web pages would get microphone and camera. Mend tools/patch.mjs.`);
-}
-
-/** Whether a package was as its makers ship it. */
-export const hasPatched = patched !== source;
-
-if (hasPatched) {
+/** The files that were as their makers ship them. */
+const changed = CHANGES.filter(({ file, from, to, times }) => {
+  const place = new URL(`../node_modules/${file}`, import.meta.url);
+  const source = readFileSync(place, 'utf8');
+  const patched = source.replace(from, to);
+  if (patched.split(to).length !== times + 1) {
+    throw new Error(`${file} has changed: read in tools/patch.mjs what it must do, and mend it there.`);
+  }
+  if (patched === source) return false;
   // A new file takes the place of the old one, which may be shared with other projects.
-  const fresh = new URL(`${file}.new`);
+  const fresh = new URL(`${place}.new`);
   writeFileSync(fresh, patched);
-  renameSync(fresh, file);
-}
+  renameSync(fresh, place);
+  return true;
+});
+
+/** Whether the phones' own part of the app may have been built from a package as its makers ship it. */
+export const hasPatched = changed.some(({ file }) => file.endsWith('.java'));

@@ -39,7 +39,13 @@ export function VideoPlayer({ url, poster, title, paused, onError, style, ...loo
         playsInline
         preload="metadata"
         onError={onError}
-        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+        // Films are drawn on whole pixels: one of its frame's size would leave a black line at an edge.
+        style={{
+          position: 'absolute',
+          width: 'calc(100% + 1px)',
+          height: 'calc(100% + 1px)',
+          objectFit: fit,
+        }}
       />
     </View>
   );

@@ -1,7 +1,7 @@
 /**
  * Draws the films of the sample content, with their sounds over them:
  *
- *   node tools/film/make.ts [filter]   only those whose file name contains the filter
+ *   npx node tools/film/make.ts [filter]   only those whose file name contains the filter
  *
  * It needs Debian's package ffmpeg, and the sounds as tools/speech/make.ts has made them.
  */

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, PageScreenshotOptions } from '@playwright/test';
 import { box, fill, text, within } from '../art/kit.ts';
 import { FRAMES } from '../film/encode.ts';
 
@@ -8,7 +8,23 @@ export const SCREEN = { width: 375, height: 812 };
 const HEIGHT = Math.round((SCREEN.width * 9) / 16);
 const CAPTION = 34;
 
-const centre = (target: Locator) => target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+/** The screen with a control in its middle, once nothing covers it, pages have slid in and pictures have loaded. */
+async function photograph(page: Page, target: Locator, options: PageScreenshotOptions) {
+  await target.click({ trial: true });
+  await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  // Some pages never stand still, and a prompt to speak goes away after three seconds.
+  const latest = Date.now() + 1500;
+  let before: Buffer | undefined;
+  let screen = await page.screenshot(options);
+  while (!before?.equals(screen) && Date.now() < latest) {
+    await page.waitForTimeout(300);
+    before = screen;
+    screen = await page.screenshot(options);
+  }
+  const place = await target.boundingBox({ timeout: 1000 });
+  if (!place) throw new Error('What the picture is about has gone');
+  return { place, screen: screen.toString('base64') };
+}
 
 interface Scene {
   caption: string;
@@ -36,15 +52,10 @@ export class Camera {
   }
 
   async show(caption: string, target: Locator, isPressed = false): Promise<void> {
-    await centre(target);
-    // Pages slide in, and pictures load.
-    await this.page.waitForTimeout(700);
-    const place = await target.boundingBox();
-    if (!place) throw new Error(`Nothing to see for "${caption}"`);
-    const screen = await this.page.screenshot({ type: 'jpeg', quality: 92 });
+    const { place, screen } = await photograph(this.page, target, { type: 'jpeg', quality: 92 });
     this.scenes.push({
       caption,
-      screen: `data:image/jpeg;base64,${screen.toString('base64')}`,
+      screen: `data:image/jpeg;base64,${screen}`,
       x: place.x + place.width / 2,
       y: place.y + place.height / 2,
       isPressed,
@@ -91,13 +102,10 @@ const FRAME = { width: 415, height: 300, margin: 20 };
 
 /** A part of the screen on a soft ground, for an article. It begins a little above what matters. */
 export async function drawPart(page: Page, first: Locator): Promise<string> {
-  await centre(first);
-  await page.waitForTimeout(700);
+  const { place, screen } = await photograph(page, first, { type: 'png' });
   const { width, height, margin } = FRAME;
-  const place = await first.boundingBox();
   const part = height - 2 * margin;
-  const top = Math.min(Math.max((place?.y ?? 0) - 12, 0), SCREEN.height - part);
-  const screen = (await page.screenshot({ type: 'png' })).toString('base64');
+  const top = Math.min(Math.max(place.y - 12, 0), SCREEN.height - part);
   const image = `<image href="data:image/png;base64,${screen}" x="${margin}" y="${margin - top}" width="${SCREEN.width}" height="${SCREEN.height}"/>`;
   return [
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">`,

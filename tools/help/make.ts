@@ -1,7 +1,7 @@
 /**
  * Photographs and films the app for its own study guide (`sandbox/static/assets/help`):
  *
- *   node tools/help/make.ts [filter]   only what has the text in its name
+ *   npx node tools/help/make.ts [filter]   only what has the text in its name
  *
  * It shows the browser build in dist/web, as `npm test` leaves it, and needs Chromium and Debian's package ffmpeg.
  */
@@ -73,9 +73,8 @@ async function openApp(student: string): Promise<Page> {
     'stand-in.wechat': { delay: 1800, who: 'parent' },
   });
   await page.goto(`http://127.0.0.1:${PORT}/`);
-  await page.getByRole('tab', { name: '我的' }).waitFor();
   // The start picture covers the tabs for a while.
-  await page.waitForTimeout(2500);
+  await page.getByRole('tab', { name: '我的' }).click({ trial: true });
   return page;
 }
 

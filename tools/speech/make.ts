@@ -2,7 +2,7 @@
  * Makes the spoken audio of the sample content, the app's chimes and the recordings that tests speak into a
  * pretended microphone:
  *
- *   node tools/speech/make.ts
+ *   npx node tools/speech/make.ts
  *
  * It needs Debian's packages flite and ffmpeg. Only what is said otherwise than before is spoken anew; delete a
  * sound to have it made again. Nothing changes before all is made, so the sandbox can be used meanwhile.

@@ -35,9 +35,11 @@ export const heading = (page: Page, name: string) => page.getByRole('heading', {
 
 /** As a child does: the second tap doesn't wait for what the page makes of the first. */
 export async function tapTwice(page: Page, name: string) {
-  await button(page, name).click({ trial: true });
-  const { x, y, width, height } = (await button(page, name).boundingBox())!;
-  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  await button(page, name).hover();
+  const tap = async () => {
+    await page.mouse.down();
+    await page.mouse.up();
+  };
   const first = tap();
   await setTimeout(150);
   await Promise.all([first, tap()]);

@@ -56,7 +56,7 @@ for (const [name, use] of Object.entries(keyboards)) {
             .click({ clickCount: taps });
         } else {
           await page.keyboard.type(text);
-          for (let press = 0; press < taps; press++) await page.keyboard.press('Enter');
+          await Promise.all(Array.from({ length: taps }, () => page.keyboard.press('Enter')));
         }
       }
       await expect(page.getByText('1/3')).toBeVisible();

@@ -15,7 +15,10 @@ function setUp(links: Link[], offline: number[] = []) {
       const { usId } = query as { usId: number };
       if (offline.includes(usId)) return null;
       return {
-        relations: links.filter((link) => link.usId === usId).map((link) => ({ ...link, avatar: '' })),
+        // Ids may come as texts.
+        relations: links
+          .filter((link) => link.usId === usId)
+          .map((link) => ({ ...link, relationUsid: String(link.relationUsid), avatar: '' })),
         reverseRelations: links.filter((link) => link.relationUsid === usId),
       } as never;
     },

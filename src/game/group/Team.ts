@@ -29,11 +29,16 @@ function mateOf({ relations, reverseRelations }: Partial<TeamRelations>): TeamMa
   const [invited] = relations ?? [];
   if (invited) {
     const { id, relationUsid, relationName, avatar } = invited;
-    return { id, usId: relationUsid, name: relationName, avatar };
+    return { id, usId: Number(relationUsid), name: relationName, avatar };
   }
   const [inviter] = reverseRelations ?? [];
   return inviter
-    ? { id: inviter.id, usId: inviter.usId, name: inviter.reverseRelationName, avatar: inviter.avatar }
+    ? {
+        id: inviter.id,
+        usId: Number(inviter.usId),
+        name: inviter.reverseRelationName,
+        avatar: inviter.avatar,
+      }
     : null;
 }
 

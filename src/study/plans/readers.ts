@@ -1,11 +1,23 @@
 import { listOf, listOrEmpty, numbers, recordOf } from '@/base/reading';
 import type { PracticeAction } from '@/base/records';
-import type { LessonTask, NextBook, PlanItem, TextbookUnit, UnitLesson, UnitProgress } from './records';
+import type {
+  LessonTask,
+  NextBook,
+  PlanItem,
+  TextbookUnit,
+  TodayHalf,
+  UnitLesson,
+  UnitProgress,
+} from './records';
 
 const readTask = recordOf<LessonTask>({
   ...numbers('progress', 'averageScore', 'totalStudyTime'),
   subs: listOrEmpty(recordOf<PracticeAction>(numbers('contentSize', 'elementIdx'))),
 });
+
+const readHalf = recordOf<TodayHalf>(
+  numbers('progress', 'finishedWordNum', 'totalWordNum', 'totalStudyTime', 'averageScore'),
+);
 
 /** A plan in the list of a home tab. */
 export const readPlan = recordOf<PlanItem>({
@@ -15,7 +27,7 @@ export const readPlan = recordOf<PlanItem>({
   ...numbers('progress', 'checkedProgress', 'remainingDays', 'checkedRemainingDays'),
   units: listOf(recordOf<TextbookUnit>(numbers('tbuId', 'idx', 'lessonSize', 'wordCount'))),
   nextBook: recordOf<NextBook>(numbers('tbId', 'tbuId', 'totalStudyTime')),
-  lesson: recordOf<NonNullable<PlanItem['lesson']>>({ practice: listOrEmpty(readTask) }),
+  lesson: recordOf<NonNullable<PlanItem['lesson']>>({ practice: listOrEmpty(readHalf) }),
 });
 
 /** How far a pupil has come in the lessons of a unit. */

@@ -73,7 +73,7 @@ export interface PlanItem {
 }
 
 /** Today's new words, or today's review. */
-interface TodayHalf {
+export interface TodayHalf {
   progress?: number;
   finishedWordNum?: number;
   totalWordNum?: number;

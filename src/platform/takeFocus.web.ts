@@ -2,6 +2,15 @@ import type { TakeFocus } from './takeFocus.types';
 
 export const takeFocus: TakeFocus = (view) => {
   const before = document.activeElement as HTMLElement | null;
-  view?.focus();
-  return () => before?.focus({ preventScroll: true });
+  const element = view as unknown as HTMLElement | null;
+  const others = [...(element?.parentElement?.children ?? [])].filter(
+    (other) => other !== element && !other.hasAttribute('inert'),
+  );
+  element?.focus();
+  // The Tab key would go on to what lies under the view.
+  for (const other of others) other.setAttribute('inert', '');
+  return () => {
+    for (const other of others) other.removeAttribute('inert');
+    before?.focus({ preventScroll: true });
+  };
 };

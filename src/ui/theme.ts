@@ -10,7 +10,8 @@ const DESIGN_HEIGHT = 812;
 // Every factor is fixed at start, so that style tables are built once and stay right after a turn.
 const window = Dimensions.get('window');
 const isDuo = isIos && device.modelId === DUO_MODEL_ID;
-const widthRatio = (isDuo ? 466 : window.width) / DESIGN_WIDTH;
+// A browser's low window is no larger phone.
+const widthRatio = (isDuo ? 466 : Math.min(window.width, window.height)) / DESIGN_WIDTH;
 const heightRatio = (isDuo ? 678 : window.height) / DESIGN_HEIGHT;
 const tabletFactor = isLargeTablet ? 1.4 : isTablet ? 1.2 : undefined;
 const moderateFactor = Math.min(1 + (widthRatio - 1) * (isTablet ? 0.5 : 1), 1.3);

@@ -96,7 +96,7 @@ const { gold, goldGrad, goldText } = Colors.dark;
 
 const styles = StyleSheet.create({
   question: { ...Type.note, textAlign: 'center', color: Ink.onColor, opacity: 0.7 },
-  strip: { flexGrow: 0 },
+  strip: { flexGrow: 0, flexShrink: 0 },
   tags: { flexGrow: 1, justifyContent: 'center', gap: s(8), padding: s(16) },
   tag: {
     paddingHorizontal: s(16),

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingBottom: s(16),
   },
   collection: { gap: s(16) },
-  half: { width: '50%', maxHeight: '100%' },
+  half: { flexShrink: 1, width: '50%', maxHeight: '100%' },
   foot: {
     flexDirection: 'row',
     justifyContent: 'center',

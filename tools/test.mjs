@@ -4,7 +4,7 @@
 //   npm test -- FILE         one test file, or those whose path contains the text
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';
-import { buildFolder, exportBuild } from './bundle.mjs';
+import { buildFolder, exportBuild, lackingNames } from './bundle.mjs';
 import { ensureChromium } from './chromium.mjs';
 import { sandboxSettings } from './env.mjs';
 import { installPackages, root, run } from './setup.mjs';
@@ -90,6 +90,11 @@ async function bundle(platform, name) {
   const ok = await counted(name, exportBuild(platform), () => `${kilobytes(sizes().bytes)} ${sizes().what}`);
   if (ok && sizes().bytes > CEILINGS[platform]) {
     console.log(`    above its ceiling of ${kilobytes(CEILINGS[platform])}`);
+    totals.failed += 1;
+  }
+  const lacking = ok && platform !== 'web' && lackingNames(platform);
+  if (lacking) {
+    console.log(`    uses ${lacking}, which the phones' engine lacks`);
     totals.failed += 1;
   }
   return ok;

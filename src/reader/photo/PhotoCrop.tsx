@@ -44,7 +44,13 @@ export function PhotoCrop({ picture, onDone }: PhotoCropProps) {
         />
         <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
           {box && (
-            <View {...dragging} style={[box, styles.box]}>
+            <View
+              {...dragging}
+              accessible
+              role="img"
+              aria-label="照片，不拖动边框就识别整张"
+              style={[box, styles.box]}
+            >
               <Image source={{ uri: picture.uri }} style={styles.picture} />
               <View
                 style={[

@@ -20,12 +20,24 @@ export async function openTask(page: Page, name: string, unit?: string) {
   await task.click();
 }
 
-/** Keeps texts to their first two sentences, which show as much as eight. */
-export const shortenTexts = (page: Page, sandbox: Sandbox) =>
-  page.route('**/getTextbookContent*', async (route) => {
+/** Changes what the back end answers to the requests of one name. */
+export const changeReply = (
+  page: Page,
+  sandbox: Sandbox,
+  request: string,
+  // biome-ignore lint/suspicious/noExplicitAny: each journey knows what it asked for
+  change: (data: any) => void,
+) =>
+  page.route(`**/${request}*`, async (route) => {
     const { pathname, search } = new URL(route.request().url());
     const response = await route.fetch({ url: sandbox.url + pathname + search });
     const reply = await response.json();
-    reply.data.content = JSON.stringify(JSON.parse(reply.data.content).slice(0, 2));
+    change(reply.data);
     await route.fulfill({ response, json: reply });
+  });
+
+/** Keeps texts to their first two sentences, which show as much as eight. */
+export const shortenTexts = (page: Page, sandbox: Sandbox) =>
+  changeReply(page, sandbox, 'getTextbookContent', (data) => {
+    data.content = JSON.stringify(JSON.parse(data.content).slice(0, 2));
   });

@@ -1,4 +1,4 @@
-import { expect, heading, test } from './fixtures';
+import { button, expect, heading, test } from './fixtures';
 
 test.use({ signedIn: true });
 
@@ -11,7 +11,7 @@ test('a pupil photographs a word list, corrects it, and studies a word of it', a
   open,
   sandbox,
 }) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const press = (name: string) => button(page, name).click();
   await open('/word');
   await press('拍照导入');
   const chooser = page.waitForEvent('filechooser');
@@ -55,7 +55,7 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
   open,
   sandbox,
 }) => {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const press = (name: string) => button(page, name).last().click();
   await open('/study');
   await press('拍照导入');
   await expect(page.getByText('A Rainy Sunday')).toBeVisible();

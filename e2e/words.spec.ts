@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
+import { changeReply } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true });
 
@@ -7,13 +8,8 @@ const next = (page: Page) => button(page, '下一个').click();
 
 /** The first lesson of a unit gets all exercises for its words, and the pupil knows all words but the first. */
 async function startWords(page: Page, open: () => Promise<void>, sandbox: Sandbox, unit: string) {
-  await page.route(/getUnitProgress/, async (route) => {
-    const { pathname, search } = new URL(route.request().url());
-    const response = await route.fetch({ url: sandbox.url + pathname + search });
-    const reply = await response.json();
-    const [words] = reply.data.groups;
-    words.practice[0].subs = words.practice.slice(0, 4).flatMap(({ subs }: { subs: object[] }) => subs);
-    await route.fulfill({ response, json: reply });
+  await changeReply(page, sandbox, 'getUnitProgress', ({ groups: [{ practice }] }) => {
+    practice[0].subs = practice.slice(0, 4).flatMap(({ subs }: { subs: object[] }) => subs);
   });
   await open();
   await page.getByRole('tab', { name: '学习' }).click();

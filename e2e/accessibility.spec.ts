@@ -85,3 +85,11 @@ test('the Tab key goes down a list, also where a row took the place of another',
   }
   expect(places).toEqual([...places].sort((a, b) => a - b));
 });
+
+test('who comes back with the keyboard goes on from there', async ({ page, open }) => {
+  await open('/mine');
+  await button(page, '学习方法').press('Enter');
+  await expect(button(page, '开始阅读')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, '学习方法')).toBeFocused();
+});

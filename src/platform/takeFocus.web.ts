@@ -11,6 +11,9 @@ export const takeFocus: TakeFocus = (view) => {
   for (const other of others) other.setAttribute('inert', '');
   return () => {
     for (const other of others) other.removeAttribute('inert');
-    before?.focus({ preventScroll: true });
+    // A page that comes back takes no focus yet.
+    setTimeout(() => {
+      if (document.activeElement === document.body) before?.focus({ preventScroll: true });
+    });
   };
 };

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: s(20),
   },
-  high: { justifyContent: 'flex-start', paddingTop: s(92) },
+  high: { justifyContent: 'flex-start', paddingTop: s(4) },
   inline: { alignItems: 'center', justifyContent: 'center' },
   box: {
     alignItems: 'center',

@@ -14,7 +14,7 @@ export interface ToastLook {
   textColor?: string;
   /** The global toast covers the screen whatever this says. */
   fullScreen?: boolean;
-  /** Below the page's header, where it hides neither question nor explanation. */
+  /** Over the page's header, where it hides neither question nor explanation. */
   isHigh?: boolean;
   overlayStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   },
   task: { ...Type.label, flexShrink: 1, color: hexAlpha('#000000', 0.5) },
   progress: { ...Type.label, fontWeight: '600', color: '#676464' },
-  turned: { zIndex: 1, marginBottom: s(16), boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
+  turned: { zIndex: 1, boxShadow: '0 4px 10px rgba(17, 24, 28, 0.05)' },
   centre: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: s(10) },
   title: { flexShrink: 1, fontSize: ms(17), lineHeight: ms(24), fontWeight: '600', color: '#1e1e1e' },
   shrinking: { flexShrink: 2 },

@@ -36,13 +36,11 @@ export function gradeAnswer({
 
 function compareWithReference(answer: string, reference: string): AnswerFeedback {
   const { score, missing, extra } = compareAnswers(answer, reference);
+  if (score === 100) return { score, improved_version: reference, feedback: '回答完全正确，真棒！' };
   const details = [missing.length && `少了${quoted(missing)}`, extra.length && `多了${quoted(extra)}`].filter(
     Boolean,
   );
   const Explanation = `参考答案是“${reference}”。${details.length ? `和它相比，你的回答${details.join('，')}。` : ''}`;
-  if (score === 100) {
-    return { score, improved_version: reference, feedback: '回答完全正确，真棒！', Explanation };
-  }
   const feedback =
     score >= 80
       ? `意思对了，注意细节：${details.join('，')}。`

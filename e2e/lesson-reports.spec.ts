@@ -1,5 +1,5 @@
 import { button, expect, heading, SCREENS, test } from './fixtures';
-import { openTask, shortenTexts } from './lessons';
+import { endRecording, openTask, shortenTexts } from './lessons';
 
 test.use({ signedIn: true });
 
@@ -51,7 +51,7 @@ test.describe('on a tablet', () => {
     for (const score of [70, 90]) {
       await sandbox.speech({ score });
       await button(page, '录音').click();
-      await button(page, '结束').click();
+      await endRecording(page);
       await expect(page.getByText(/太棒了|还不错/)).toBeVisible();
       if (score === 90) break;
       await button(page, '下一个').click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, SCREENS, test } from './fixtures';
+import { endRecording } from './lessons';
 
 test.use({ signedIn: true });
 
@@ -16,8 +17,7 @@ async function openLesson(page: Page, open: () => Promise<void>, name: string) {
 
 async function say(page: Page) {
   await button(page, '录音').click();
-  await expect(page.getByText('00:04')).toBeVisible();
-  await button(page, '结束').click();
+  await endRecording(page);
 }
 
 test('a pupil sees how a sound is made, says it alone and in words, and reads the report', async ({
@@ -31,8 +31,7 @@ test('a pupil sees how a sound is made, says it alone and in words, and reads th
   await sandbox.speech({ score: 75 });
   await button(page, '录音').click();
   await button(page, '同意').click();
-  await expect(page.getByText('00:03')).toBeVisible();
-  await button(page, '结束').click();
+  await endRecording(page);
   await expect(verdict(page, '还不错')).toBeVisible();
   await button(page, '下一个').click();
 
@@ -99,14 +98,12 @@ test('a pupil practises the sounds of a word by themselves', async ({ page, open
   await sandbox.speech({ score: 90 });
   await button(page, '录音').click();
   await button(page, '同意').click();
-  await expect(page.getByText('00:03')).toBeVisible();
-  await button(page, '结束').click();
+  await endRecording(page);
   await expect(verdict(page, '完美')).toBeVisible();
 
   await page.getByRole('tab', { name: 'p', exact: true }).click();
   await expect(heading(page, '清辅音 /p/')).toBeVisible();
   await button(page, '录音').click();
-  await expect(page.getByText('00:04')).toBeVisible();
   await page.getByRole('tab', { name: 'æ', exact: true }).click();
   await expect(verdict(page, '完美')).toBeVisible();
   await expect(button(page, '结束')).toBeHidden();

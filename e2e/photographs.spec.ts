@@ -1,4 +1,5 @@
 import { button, expect, heading, test } from './fixtures';
+import { endRecording } from './lessons';
 
 test.use({ signedIn: true });
 
@@ -84,10 +85,10 @@ test('a pupil photographs a text, corrects it, and reads it aloud after a leader
 
   await press('AI 领读');
   await sandbox.speech({ score: 90 });
-  await press('结束');
+  await endRecording(page);
   await expect(page.getByRole('img', { name: '等级 S' })).toBeVisible();
   await sandbox.speech({ score: 90 });
-  await press('结束');
+  await endRecording(page);
   await expect(heading(page, '得分 90')).toBeVisible();
   await press('完成');
   await expect(heading(page, 'The Little Duck')).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, SCREENS, test } from './fixtures';
+import { endRecording } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true });
 
@@ -49,7 +50,7 @@ test('a text is read after a leader and heard to its end, and its task is done',
   await button(page, '完成').click();
   await button(page, 'AI 领读').click();
   await sandbox.speech({ score: 90 });
-  await button(page, '结束').click();
+  await endRecording(page);
   await expect(page.getByRole('status', { name: '获得2个奖杯' })).toBeVisible();
   // The next sentence begins by itself.
   await expect(page.getByRole('img', { name: '等级 S' })).toBeVisible();

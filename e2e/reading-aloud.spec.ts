@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, SCREENS, test } from './fixtures';
-import { openTask, shortenTexts } from './lessons';
+import { endRecording, openTask, shortenTexts } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true, microphone: 'sentence.wav' });
 test.beforeEach(async ({ page, sandbox }) => {
@@ -9,7 +9,7 @@ test.beforeEach(async ({ page, sandbox }) => {
 
 async function read(page: Page) {
   await button(page, '录音').click();
-  await button(page, '结束').click();
+  await endRecording(page);
 }
 
 test('a picture book is heard, a hard word looked up, and a poor sentence read once more', async ({
@@ -94,7 +94,7 @@ test('a story in pictures goes on by itself and ends as a film of the pupil’s 
   await button(page, '开始朗读').click();
   for (const score of [70, 90]) {
     await sandbox.speech({ score });
-    await button(page, '结束').click();
+    await endRecording(page);
   }
   await expect(page.getByText('正在生成我的作品')).toBeVisible();
   await expect(page.getByText('朗读作品')).toBeVisible();

@@ -1,5 +1,5 @@
 import { button, expect, SCREENS, test } from './fixtures';
-import { changeReply, openTask } from './lessons';
+import { changeReply, endRecording, openTask } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true, viewport: SCREENS.smallPhone, microphone: 'sentence.wav' });
 
@@ -16,7 +16,7 @@ test('a page of a real schoolbook can be read aloud, typed and put together on a
   await button(page, '开始跟读').click();
   await sandbox.speech({ score: 90 });
   await button(page, '录音').click();
-  await button(page, '结束').click();
+  await endRecording(page);
   await expect(page.getByRole('status', { name: '太棒了 90 分' })).toBeVisible();
   await page.goBack();
 

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, SCREENS, test } from './fixtures';
-import { openTask } from './lessons';
+import { endRecording, openTask } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true, microphone: 'sentence.wav' });
 
 async function say(page: Page) {
   await button(page, '录音').click();
-  // On a busy machine the first second of a recording may hold too little sound to be understood.
-  await expect(page.getByText(/00:(13|08)/)).toBeVisible();
-  await button(page, '结束').click();
+  await endRecording(page);
 }
 
 test('questions about a recording are answered aloud and handed in together', async ({

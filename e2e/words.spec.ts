@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
-import { changeReply } from './lessons';
+import { changeReply, endRecording } from './lessons';
 
 test.use({ signedIn: true, agreedToAi: true });
 
@@ -28,8 +28,7 @@ async function startWords(page: Page, open: () => Promise<void>, sandbox: Sandbo
 /** Says what the app has asked for, and ends the recording. */
 async function speak(page: Page) {
   await expect(page.getByText(/轮到你了/)).toBeVisible();
-  await page.waitForTimeout(1200);
-  await button(page, '结束').click();
+  await endRecording(page);
 }
 
 const savedActions = async (sandbox: Sandbox) =>

@@ -1,5 +1,5 @@
 import { button, expect, SCREENS, test } from './fixtures';
-import { openTask } from './lessons';
+import { endRecording, openTask } from './lessons';
 
 test.use({ signedIn: true });
 
@@ -86,8 +86,7 @@ test.describe('after a passage', () => {
     await button(page, '下一个').click();
     await sandbox.next({ path: '/ai/api/feedback/answer', status: 500 });
     await button(page, '录音').click();
-    await expect(page.getByText('00:13')).toBeVisible();
-    await button(page, '结束').click();
+    await endRecording(page);
     await button(page, '重新批改').click();
     await expect(page.getByText('太棒了')).toBeVisible();
     await button(page, '下一个').click();

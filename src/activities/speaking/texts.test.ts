@@ -12,6 +12,7 @@ it.each([
     "I don't like it, I don't.",
     "____ don't ____ ____, ____ ____.",
   ],
+  ['a word is whole, whatever its signs', true, 'Zoë’s T-shirt? A café!', 'Zoë’s ____? ____ ____!'],
 ])('gives a hint: %s', (_, isQuestion, reference, hint) => {
   expect(hintOf({ zh: '', reference, isQuestion }, () => 0.2)).toBe(hint);
 });

@@ -1,3 +1,4 @@
+import { englishWordPattern } from '@/base/english/words';
 import type { TextbookElement } from '@/base/records';
 import { readReply, said } from '@/net/aiReply';
 import type { TranslateEvaluation } from '@/practice/results';
@@ -31,15 +32,21 @@ const MARKED = /\*\*.*?\*\*/g;
 /** A part of the expected sentence: of a question's answer only the marked words, or else one word by chance. */
 export function hintOf({ reference, isQuestion }: Translation, random = Math.random): string {
   if (!isQuestion) return reference.replace(MARKED, GAP);
-  const marked = reference.search(MARKED) < 0 ? wrapRandomWordWithAsterisks(reference, random) : reference;
-  return marked
-    .replace(/(\*\*)?\b[\w'-]+\b(\*\*)?/g, (word, before, after) => (before || after ? word : GAP))
+  const text = reference.search(MARKED) < 0 ? wrapRandomWordWithAsterisks(reference, random) : reference;
+  return text
+    .replace(englishWordPattern(), (word, at: number) =>
+      text.endsWith('**', at) || text.startsWith('**', at + word.length) ? word : GAP,
+    )
     .replaceAll('*', '');
 }
 
-/** Marks one of the words of a text. */
+/** Marks one of the words of a text, where it first stands. */
 export function wrapRandomWordWithAsterisks(text: string, random = Math.random): string {
-  const words = text.match(/\b[\w']+\b/g) ?? [];
-  const word = words[Math.floor(random() * words.length)];
-  return word ? text.replace(new RegExp(`\\b${word}\\b`), `**${word}**`) : text;
+  const words = text.match(englishWordPattern()) ?? [];
+  let drawn = words[Math.floor(random() * words.length)];
+  return text.replace(englishWordPattern(), (word) => {
+    if (word !== drawn) return word;
+    drawn = undefined;
+    return `**${word}**`;
+  });
 }

@@ -1,4 +1,4 @@
-import { englishWordPattern } from '@/base/english/words';
+import { englishWordPattern, lettersAndNumbers } from '@/base/english/words';
 import type { PronunciationResult } from '@/speech/scoring';
 import type { SentenceScore, SentenceWord } from '../results';
 import { formatEvaluation, meanScore, type WordAccuracy } from '../scoredWords';
@@ -26,11 +26,7 @@ export const wordTokens = (text = ''): WordToken[] =>
   [...text.matchAll(/\w+(?:'\w+)?/g)].map(({ 0: word, index }) => ({ word, start: index }));
 
 /** By which a printed word and the service's are the same: "T-shirt" and "tshirt", "café" and "cafe". */
-const spelling = (word: string) =>
-  word
-    .normalize('NFKD')
-    .toLowerCase()
-    .replace(/[^a-z0-9]/g, '');
+const spelling = (word: string) => lettersAndNumbers(word.normalize('NFKD').toLowerCase()).join('');
 
 /** The service writes and cuts some words in its own way: here they are those of the sentence. */
 function asPrinted(heard: readonly WordAccuracy[], sentence: string): WordAccuracy[] {

@@ -31,14 +31,17 @@ describe('lines with blanks', () => {
 });
 
 describe('a sentence with one gap', () => {
-  const words = wordsOf('look after');
-
   it.each([
-    { letters: '', blanks: ['', ''], next: 0 },
-    { letters: 'look', blanks: ['look', ''], next: 1 },
-    { letters: 'lookafterall', blanks: ['look', 'afterall'], next: 1 },
-  ])('lets "$letters" fall into $blanks', ({ letters, blanks, next }) => {
-    expect([spread(letters, words), nextBlank(letters, words)]).toEqual([blanks, next]);
+    { answer: 'look after', letters: '', blanks: ['', ''], next: 0 },
+    { answer: 'look after', letters: 'look', blanks: ['look', ''], next: 1 },
+    { answer: 'look after', letters: 'lookafterall', blanks: ['look', 'afterall'], next: 1 },
+    { answer: "New Year's Eve", letters: 'newyearse', blanks: ['new', 'years', 'e'], next: 2 },
+    { answer: "New Year's Eve", letters: "newyear's", blanks: ['new', "year's", ''], next: 2 },
+    { answer: 'Mr. B & Co', letters: 'mr.bc', blanks: ['mr.', 'b', '', 'c'], next: 3 },
+  ])('lets "$letters" fall into $blanks', ({ answer, letters, blanks, next }) => {
+    const words = wordsOf(answer);
+    expect(spread(letters, words)).toEqual(blanks);
+    expect(nextBlank(blanks, words)).toBe(next);
   });
 
   it.each([

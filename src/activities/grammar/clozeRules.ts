@@ -1,4 +1,4 @@
-import { answersMatch } from '@/base/english/answers';
+import { answersMatch, stripNoise } from '@/base/english/answers';
 
 /** Each word of the answer has a blank of its own. */
 export const wordsOf = (answer: string) => answer.split(' ');
@@ -6,19 +6,22 @@ export const wordsOf = (answer: string) => answer.split(' ');
 /** The letters that were typed, wherever their blanks end. */
 export const lettersOf = (blanks: string[]) => blanks.join('').replace(/\s/g, '');
 
+/** Whether a blank holds all letters of its word. Signs, as in "year's", may be left out. */
+const isFull = (text: string, word: string) => stripNoise(text).length >= stripNoise(word).length;
+
 /** Letters typed in a row fall into the blanks by the lengths of their words; the last one takes the rest. */
 export function spread(letters: string, words: string[]): string[] {
-  let at = 0;
-  return words.map((word, i) => {
-    const start = at;
-    at += word.length;
-    return letters.slice(start, i === words.length - 1 ? undefined : at);
-  });
+  const blanks = words.map(() => '');
+  for (const letter of letters) {
+    const at = stripNoise(letter) ? nextBlank(blanks, words) : Math.max(0, blanks.findLastIndex(Boolean));
+    blanks[at] = (blanks[at] ?? '') + letter;
+  }
+  return blanks;
 }
 
 /** The blank that the next letter falls into. */
-export function nextBlank(letters: string, words: string[]): number {
-  const open = spread(letters, words).findIndex((text, i) => text.length < (words[i] ?? '').length);
+export function nextBlank(blanks: string[], words: string[]): number {
+  const open = words.findIndex((word, i) => !isFull(blanks[i] ?? '', word));
   return open < 0 ? words.length - 1 : open;
 }
 

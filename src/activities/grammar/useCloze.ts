@@ -57,11 +57,12 @@ export function useCloze({ visit, record }: ElementProps, answer: string, words:
     typing.goTo(0);
   }
 
+  const shown = system ? blanks : spread(typed, words);
   return {
-    blanks: system ? blanks : spread(typed, words),
+    blanks: shown,
     change: (blank: number, text: string) => setBlanks(blanks.map((old, i) => (i === blank ? text : old))),
     typed,
-    active: system ? typing.active : nextBlank(typed, words),
+    active: system ? typing.active : nextBlank(shown, words),
     score,
     isSubmitted,
     cups,

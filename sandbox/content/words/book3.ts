@@ -1,6 +1,7 @@
 import { onTheRoad } from './book2.ts';
 import type { WordEntry } from './entry.ts';
 
+/** Words of one meaning stand apart: each is asked among those that follow it. */
 export const myWeek: WordEntry[] = [
   {
     word: 'mum',
@@ -17,24 +18,6 @@ export const myWeek: WordEntry[] = [
         en: 'what children call their mother',
         zh: '妈妈',
         examples: [["Where's Mum?", '妈妈在哪儿？']],
-      },
-    ],
-  },
-  {
-    word: 'mother',
-    meaning: 'n.母亲；妈妈',
-    us: 'ˈmʌð.ɚ',
-    spell: 'moth·er',
-    tip: 'mother 里有 other（别的）：妈妈总先想着别人。',
-    example: ['Her **mother** works in a hospital.', '她的**母亲**在医院工作。'],
-    forms: [['复数', 'mothers']],
-    senses: [
-      {
-        pos: 'n.',
-        level: 'A1',
-        en: 'a woman who has a child',
-        zh: '母亲；妈妈',
-        examples: [["It's Mother's Day today.", '今天是母亲节。']],
       },
     ],
   },
@@ -57,24 +40,6 @@ export const myWeek: WordEntry[] = [
     ],
   },
   {
-    word: 'father',
-    meaning: 'n.父亲；爸爸',
-    us: 'ˈfɑː.ðɚ',
-    spell: 'fa·ther',
-    tip: 'fat（胖）加 her（她）：她的胖爸爸。',
-    example: ['His **father** is a taxi driver.', '他的**父亲**是出租车司机。'],
-    forms: [['复数', 'fathers']],
-    senses: [
-      {
-        pos: 'n.',
-        level: 'A1',
-        en: 'a man who has a child',
-        zh: '父亲；爸爸',
-        examples: [['My father cooks very well.', '我父亲很会做饭。']],
-      },
-    ],
-  },
-  {
     word: 'T-shirt',
     meaning: 'n.T恤衫',
     us: 'ˈtiː.ʃɝt',
@@ -93,6 +58,24 @@ export const myWeek: WordEntry[] = [
     ],
   },
   {
+    word: 'mother',
+    meaning: 'n.母亲；妈妈',
+    us: 'ˈmʌð.ɚ',
+    spell: 'moth·er',
+    tip: 'mother 里有 other（别的）：妈妈总先想着别人。',
+    example: ['Her **mother** works in a hospital.', '她的**母亲**在医院工作。'],
+    forms: [['复数', 'mothers']],
+    senses: [
+      {
+        pos: 'n.',
+        level: 'A1',
+        en: 'a woman who has a child',
+        zh: '母亲；妈妈',
+        examples: [["It's Mother's Day today.", '今天是母亲节。']],
+      },
+    ],
+  },
+  {
     word: 'ping-pong',
     meaning: 'n.乒乓球',
     us: 'ˈpɪŋ.pɒŋ',
@@ -106,6 +89,24 @@ export const myWeek: WordEntry[] = [
         en: 'a game in which two players hit a small ball over a table',
         zh: '乒乓球',
         examples: [["He's very good at ping-pong.", '他很会打乒乓球。']],
+      },
+    ],
+  },
+  {
+    word: 'father',
+    meaning: 'n.父亲；爸爸',
+    us: 'ˈfɑː.ðɚ',
+    spell: 'fa·ther',
+    tip: 'fat（胖）加 her（她）：她的胖爸爸。',
+    example: ['His **father** is a taxi driver.', '他的**父亲**是出租车司机。'],
+    forms: [['复数', 'fathers']],
+    senses: [
+      {
+        pos: 'n.',
+        level: 'A1',
+        en: 'a man who has a child',
+        zh: '父亲；爸爸',
+        examples: [['My father cooks very well.', '我父亲很会做饭。']],
       },
     ],
   },

@@ -75,13 +75,13 @@ describe('the meaning of a word', () => {
     const meanings = [{ definition: [{ zh: '苹果' }, { zh: '苹果公司；红富士' }] }];
     const randomWords = [
       other('fuji', '红富士'),
-      other('pear', '梨；梨树'),
+      other('pear', '梨；梨树（水果）'),
       other('pears', '梨'),
-      other('plum', '李子'),
+      other('plum', '李子（水果）'),
       { word: 'fig', picExample: null },
     ];
     await open(Match, 'match', { word: { base: { meanings: JSON.stringify(meanings) }, randomWords } });
-    expect(options()).toEqual(['苹果', '梨；梨树', '李子']);
+    expect(options()).toEqual(['苹果', '梨；梨树（水果）', '李子（水果）']);
   });
 
   it('goes into the word book when it is wrong, and shows what was chosen when the pupil comes back', async () => {

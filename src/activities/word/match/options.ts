@@ -20,8 +20,8 @@ function once<Option extends object>(definition: WordDefinition, make: () => Opt
   return options;
 }
 
-/** "妈妈" and "母亲" of "n. 妈妈；母亲". */
-const meaningsIn = (text: string) => text.match(/[\u4e00-\u9fff]+/g) ?? [];
+/** "妈妈" and "母亲" of "n. 妈妈；母亲（口语）": what stands in brackets is said of many words. */
+const meaningsIn = (text: string) => text.replace(/[（(].*?[）)]/g, '').match(/[\u4e00-\u9fff]+/g) ?? [];
 
 /** Words to confuse the asked one with. Units teach "mum" and "mother" together: of one meaning only one word is shown. */
 function othersOf(definition: WordDefinition) {

@@ -38,9 +38,17 @@ it('finds the words in what was read of a page, one column after the other', () 
     'P.E.  /pi:  i:/  体育课',
     'colour/color  n. 颜色',
     '3. (be) able to  能够',
-    'café  咖啡馆',
+    'piñata  彩罐',
+    "What's up?  怎么了？",
   ];
-  expect(listedWords(marked).map(({ word }) => word)).toEqual(['I', 'P.E.', 'colour', 'be able to', 'café']);
+  expect(listedWords(marked).map(({ word }) => word)).toEqual([
+    'I',
+    'P.E.',
+    'colour',
+    'be able to',
+    'piñata',
+    "What's up",
+  ]);
 });
 
 it('makes a lesson of photographed words, which keeps its answers when the words change', async () => {

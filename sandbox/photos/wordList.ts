@@ -1,9 +1,9 @@
 /** "P.E.", or a word or phrase such as "café", "(be) able to" and "help sb. do sth." */
-const WORD = /(?:[a-z]{1,2}\.){2,} ?|(?:\([a-z]+\) )?[a-z](?:[a-zéèêç'’ -]|(?<= s(?:b|th))\.)*/;
+const WORD = /(?:[a-z]{1,2}\.){2,} ?|(?:\([a-z]+\) )?[a-z](?:[a-zà-ÿ'’ -]|(?<= s(?:b|th))\.)*/;
 /** A cell that begins with one, perhaps behind its number. */
 const ENGLISH = new RegExp(`^(?:\\d+\\s*[.、)]?\\s*)?(${WORD.source})(.*)$`, 'is');
 /** What a word may run into; the phonetic signs, which nobody can read, hold slashes and digits. */
-const AFTER_WORD = /^($|[.(（,，]|\/[a-z]{3}|\p{Script=Han})/iu;
+const AFTER_WORD = /^($|[.!?(（,，]|\/[a-z]{3}|\p{Script=Han})/iu;
 const PART_OF_SPEECH = /(^| )(n|v\.?[ti]?|adj|adv|prep|pron|conj|num|int|art|aux)\.?$/;
 const CHINESE = /\p{Script=Han}[\p{Script=Han}，、；,;…（）() ]*/gu;
 const CELL_END = /\s{2,}|(?<=\p{Script=Han})\s(?=[a-z]{2})/iu;

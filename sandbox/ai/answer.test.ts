@@ -1,4 +1,5 @@
 import * as content from '../content/index.ts';
+import { comforts } from '../content/texts/petTalk.ts';
 import { gradeAnswer, gradeTurn } from './answer.ts';
 import { petReply } from './pets.ts';
 import { teach } from './teacher.ts';
@@ -65,6 +66,7 @@ it.each([
   ['Hello!', '你知道苹果用英语怎么说吗？', 'apple'],
   ['Hello!', '量子英语怎么说', '这个词我还不会'],
   ['Hello!', 'banana是什么意思', '香蕉'],
+  [`${comforts[0]}`, '苹果用英语怎么说？', 'apple'],
   ['Hello!', '你叫什么？', 'My name is'],
   ['考考你：狐狸用英语怎么说？', 'It is a fox!', '没错'],
   ['考考你：狐狸用英语怎么说？', '我不知道怎么说', 'f-o-x'],

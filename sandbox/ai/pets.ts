@@ -75,8 +75,9 @@ function answerIn(talk: Talk): string | undefined {
   const { dialog, pet, words } = talk;
   const [before = '', said = ''] = dialog.slice(-2);
   const isSad = SAD.test(said);
+  const translated = translation(said, words);
   // Who tells what has happened is comforted on.
-  const tellsMore = comforts.slice(0, -1).includes(before);
+  const tellsMore = !translated && comforts.slice(0, -1).includes(before);
   if ((isSad || tellsMore) && !BETTER.test(said))
     return comforts.find((line) => isNew(line, talk)) ?? comforts.find((line) => line !== before);
 
@@ -85,7 +86,7 @@ function answerIn(talk: Talk): string | undefined {
   const right = [wanted, taughtIn(before)].find((word) => word && ` ${english} `.includes(` ${word} `));
   const triesToAnswer = /不|忘|猜/.test(said) || /^(it is )?(an? )?\w+( \w+)?$/.test(english);
   return (
-    translation(said, words) ||
+    translated ||
     (right && `没错，就是 ${right}！You are great! 现在换你来考考我吧。`) ||
     topics.find(({ about }) => about.test(said))?.reply(pet) ||
     (wanted && triesToAnswer && `告诉你答案：${wanted}，${[...wanted].join('-')}。跟我读一遍吧！`) ||

@@ -81,7 +81,7 @@ export function PhotoEditorPage<Content extends { title: string }, Found>({
               maxLength={TITLE_MAX}
               value={content.title}
               onChangeText={(title) => change(() => ({ title }) as Partial<Content>)}
-              style={styles.title}
+              style={[styles.title, !!content.title && styles.written]}
             />
           </View>
           <ReadingNotice progress={isSaving ? '正在保存' : progress} />
@@ -106,9 +106,9 @@ const styles = StyleSheet.create({
     ...Type.lead,
     ...noRing,
     ...column,
-    fontWeight: '600',
     paddingHorizontal: s(20),
     paddingVertical: s(12),
     color: Ink.strong,
   },
+  written: { fontWeight: '600' },
 });

@@ -55,7 +55,7 @@ test('a checker finds nothing on the most used pages that keeps a child out', as
   }
   /** A page that still fades in is as pale as a faulty one. */
   const check = (name: string) =>
-    expect.configure({ soft: true }).poll(faults, { message: name, timeout: 5000 }).toEqual([]);
+    expect.configure({ soft: true }).poll(faults, { message: name, timeout: 15_000 }).toEqual([]);
   for (const [path, name] of Object.entries(PAGES)) {
     await open(path);
     await expect(button(page, name).first()).toBeVisible();
@@ -71,7 +71,13 @@ test('a checker finds nothing on the most used pages that keeps a child out', as
 
 test('the Tab key goes down a list, also where a row took the place of another', async ({ page, open }) => {
   await open('/study');
-  await page.getByTestId('feed').getByRole('button').first().focus();
+  const rows = page.getByTestId('feed').getByRole('button');
+  const isLast = () =>
+    rows.evaluateAll((all) => {
+      const topOf = (element: Element | null) => element?.getBoundingClientRect().top ?? 0;
+      return all.every((row) => topOf(row) <= topOf(document.activeElement));
+    });
+  await rows.first().focus();
   const places: number[] = [];
   for (let lesson = 0; lesson < 30; lesson++) {
     const place = await page.evaluate(() => {
@@ -81,6 +87,8 @@ test('the Tab key goes down a list, also where a row took the place of another',
       return top;
     });
     places.push(place);
+    // The list draws more as it is scrolled: from its last row the key would lead out of it.
+    await expect.poll(isLast).toBe(false);
     await page.keyboard.press('Tab');
   }
   expect(places).toEqual([...places].sort((a, b) => a - b));

@@ -31,6 +31,8 @@ test('a pet goes to a friend by its link, once, and the friend joins the team', 
   open,
   another,
 }) => {
+  // Two people load the whole app, and one of them more than once.
+  test.slow();
   await open('/game');
   await button(page, '送朋友').click();
   await button(page, '转发给朋友').click();

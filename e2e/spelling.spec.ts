@@ -1,16 +1,7 @@
-import type { Page } from '@playwright/test';
 import { button, expect, heading, type Sandbox, SCREENS, test } from './fixtures';
+import { openTask } from './lessons';
 
 test.use({ signedIn: true });
-
-async function openLesson(page: Page, open: () => Promise<void>, name: string) {
-  await open();
-  await page.getByRole('tab', { name: '学习' }).click();
-  await page
-    .getByRole('button', { name: `${name}，` })
-    .first()
-    .click();
-}
 
 /** One word with a picture, one that is asked in its sentence, one by its sound alone. */
 const askThree = (sandbox: Sandbox, ...words: string[]) =>
@@ -33,7 +24,8 @@ test.describe('on a phone', () => {
     sandbox,
   }) => {
     await askThree(sandbox, 'apple', 'big', 'run');
-    await openLesson(page, open, '单词拼写');
+    await open();
+    await openTask(page, '单词拼写');
     for (const key of ['a', 'p', 'l', 'e']) await button(page, key).click();
     await button(page, '提交').click();
     await expect(page.getByText('有点可惜，再拼一次！')).toBeVisible();
@@ -74,7 +66,8 @@ test.describe('on a phone', () => {
     open,
     sandbox,
   }) => {
-    await openLesson(page, open, '课文默写');
+    await open();
+    await openTask(page, '课文默写');
     await page.getByText('我和爸爸一起做水果沙拉。').waitFor();
     await sandbox.next({
       path: '/api/record/recordTextDictationV1',
@@ -110,7 +103,8 @@ test.describe('on a turned tablet', () => {
     page,
     open,
   }) => {
-    await openLesson(page, open, '单词拼写');
+    await open();
+    await openTask(page, '单词拼写');
     const paper = page.getByRole('textbox', { name: '手写作答区' });
     await paper.fill('aple');
     await button(page, '左移').click();

@@ -72,6 +72,7 @@ export const filmStories: FilmStory[] = [
       await camera.show('家长用微信扫一扫，并点允许', code);
       const done = page.getByText('您已完成微信账号绑定');
       await done.waitFor();
+      await page.getByRole('alert').waitFor({ state: 'hidden' });
       await camera.show('绑定好了，以后随时能看孩子的学习', done);
     },
   },

@@ -115,8 +115,11 @@ test.describe('on a turned tablet', () => {
     await page.goBack();
     await expect(page.getByText('当前答案尚未提交。')).toBeVisible();
     await button(page, '继续作答').click();
+    // Before it is saved the page asks whether to leave.
+    const saved = page.waitForResponse(/recordUserPractic$/);
     await button(page, '提交').click();
     await expect(page.getByRole('img', { name: '回答错误' })).toBeVisible();
+    await (await saved).finished();
     await page.goBack();
     await page.getByRole('button', { name: '单词拼写，' }).first().click();
     await expect(page.getByRole('img', { name: '回答错误' })).toBeVisible();

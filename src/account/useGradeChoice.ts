@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { as } from '@/base/reading';
 import { type StudentUpdate, updateStudent } from '@/net/student/students';
 import { useStudent } from '@/net/student/useStudent';
 import { toast } from '@/ui/toast';
@@ -11,7 +10,7 @@ export function useGradeChoice() {
   const { student } = useStudent();
   const [chosen, choose] = useState<number>();
   const { busy: saving, run } = useBusy();
-  const known = chosen ?? as.number(student.grade);
+  const known = chosen ?? student.grade ?? undefined;
   const phase = phaseOf(known);
   const grade = phase ? known : undefined;
   function save(onSaved: () => void, more?: StudentUpdate) {

@@ -80,7 +80,7 @@ export const numbers = <Name extends string>(...names: Name[]) =>
 
 /** The fields of a record that may come in another type. */
 type Mended<Record extends object> = {
-  [Name in keyof Record]?: keyof Kinds | Reader<NonNullable<Record[Name]>>;
+  [Name in keyof Record]?: keyof Kinds | Reader<Record[Name]>;
 };
 
 /**

@@ -22,6 +22,7 @@ export interface StudentRecord {
   phase?: number;
   level?: string;
   studyWeekdays?: string;
+  dailyGoalMinutes?: number;
   studentStudyCurrent?: StudyPlan[];
 }
 

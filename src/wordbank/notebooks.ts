@@ -1,4 +1,4 @@
-import { type Reader, recordOf } from '@/base/reading';
+import { listOrEmpty, numbers, type Reader, recordOf } from '@/base/reading';
 import type {
   ErrorItem,
   FavoriteKey,
@@ -25,6 +25,10 @@ interface WrongQuestion extends ErrorItem {
   gmtCreated?: number | string;
 }
 
+const readSnapshot = recordOf<FavoriteSnapshot>({
+  ...numbers('snapshotId', 'validCount', 'invalidCount'),
+  batches: listOrEmpty(recordOf<FavoriteSnapshot['batches'][number]>(numbers('contentSize', 'practiceIdx'))),
+});
 const readFavorite = recordOf<FavoriteItem>({ type: 'number', tbuId: 'number', elementIdx: 'number' });
 const readWrongQuestion = recordOf<WrongQuestion>({ tbuId: 'number', elementIdx: 'number' });
 
@@ -48,8 +52,10 @@ const list = <Entry>(path: string, asked: object = {}, read?: Reader<Entry>) =>
   apiClient.list(path, { usId: studentId(), ...asked }, read);
 
 /** The latest favourite words, as the back end keeps them for one dictation. */
-export const takeFavoriteSnapshot = (usId: number) =>
-  apiClient.post<FavoriteSnapshot>('/api/favorite/snapshot', { usId, limit: FAVORITE_DICTATION_LIMIT });
+export const takeFavoriteSnapshot = async (usId: number): Promise<FavoriteSnapshot | null> => {
+  const asked = { usId, limit: FAVORITE_DICTATION_LIMIT };
+  return readSnapshot(await apiClient.post('/api/favorite/snapshot', asked)) ?? null;
+};
 
 export const getFavorites = (type: FavoriteKey['type']) => list('/api/favorite/list', { type }, readFavorite);
 export const getWrongQuestions = () => list('/api/erroritem/list', {}, readWrongQuestion);

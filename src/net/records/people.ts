@@ -1,10 +1,12 @@
-import { listOf, numbers, recordOf } from '@/base/reading';
+import { as, listOf, numbers, recordOf } from '@/base/reading';
 import type { AccountRecord, LoginResponse, StudentRecord, StudyPlan } from '@/base/records';
 
 /** The app compares ids with those that it keeps: they become numbers where they come in. */
 export const readStudents = listOf(
   recordOf<StudentRecord>({
-    usId: 'number',
+    ...numbers('usId', 'phase', 'dailyGoalMinutes'),
+    // Null is a pupil who has none yet.
+    grade: (value) => (value === null ? null : as.number(value)),
     studentStudyCurrent: listOf(
       recordOf<StudyPlan>(numbers('tbId', 'tbuId', 'strategyId', 'practiceIdx', 'studyNum', 'reviewNum')),
     ),

@@ -6,8 +6,8 @@ import { readStudents } from '@/net/records/people';
 
 /** Settings of a student that can be changed; what is left out stays as it is. */
 export type StudentUpdate = Partial<
-  Pick<StudentRecord, 'name' | 'avatar' | 'phase' | 'grade' | 'level' | 'studyWeekdays'>
-> & { dailyGoalMinutes?: number };
+  Pick<StudentRecord, 'name' | 'avatar' | 'phase' | 'grade' | 'level' | 'studyWeekdays' | 'dailyGoalMinutes'>
+>;
 
 /** As much as is known; nobody signed in has no id. */
 export type KnownStudent = Partial<

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { listOf, numbers, recordOf } from '@/base/reading';
 import type { PracticeAction } from '@/base/records';
 import type { SpellingResult } from '@/practice/results';
 
@@ -31,6 +32,12 @@ interface WordStyleRecord {
   score: number;
   result?: string;
 }
+
+export const readStatistics = recordOf<WordStyleStats>({
+  ...numbers('学习时长', '得分', '去重数量'),
+  子维度: listOf(recordOf<WordStyleRow>(numbers('elementIdx', 'tbcid', 'ipa'))),
+  记录: listOf(recordOf<WordStyleRecord>(numbers('elementIdx', 'tbcid', 'score'))),
+});
 
 /** How a word went in one action: passed or not, or how often it was misspelt. */
 export type Cell = 'passed' | 'failed' | { misspelt: number } | undefined;

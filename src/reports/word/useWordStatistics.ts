@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { useLessonStats } from '@/practice/activity/useActionStats';
 import type { Practice } from '@/practice/Practice';
-import { inContentOrder, type WordStyleRow, type WordStyleStats } from './statistics';
+import { inContentOrder, readStatistics, type WordStyleRow } from './statistics';
 
 const keyOf = ({ tbcid, elementIdx }: WordStyleRow) => `${tbcid}-${elementIdx}`;
 
-function askStatistics({ services, shownStudent, curPractice, curLesson, planEncodeOf }: Practice) {
-  return services.client.post<WordStyleStats>('/api/record/getUserActionStatsWordStyle', {
+async function askStatistics({ services, shownStudent, curPractice, curLesson, planEncodeOf }: Practice) {
+  const reply = await services.client.post('/api/record/getUserActionStatsWordStyle', {
     usId: shownStudent,
     upId: curPractice?.upId,
     planEncodes: curLesson?.subs.map((action) => planEncodeOf(action)) ?? [],
   });
+  return readStatistics(reply) ?? null;
 }
 
 /** The report's figures, and the stars that the pupil changes on it. */

@@ -41,7 +41,8 @@ test.describe('on an iPhone', () => {
     const isPaused = (title: string) => film(title).evaluate((video: HTMLVideoElement) => video.paused);
     const place = () => film('怎样上单词课').evaluate((video: HTMLVideoElement) => video.currentTime);
     await open('/app/help/video');
-    await expect.poll(place).toBeGreaterThan(0);
+    // By then the page takes taps: a click that has to wait would scroll the films, and change what plays.
+    await expect.poll(place).toBeGreaterThan(1);
     await expect(page.locator('video')).toHaveCount(1);
 
     await button(page, '播放每天背一点单词').click();

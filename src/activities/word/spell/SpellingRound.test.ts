@@ -1,3 +1,4 @@
+import { withAccents } from '@/base/english/answers';
 import { events } from '@/base/events';
 import { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { heldReply, lessonOf, offline, refused, scriptedPractice, settled } from '@/practice/scripted';
@@ -37,6 +38,7 @@ async function startRound({
     getFileUrl: (path) => path,
     prefetchAudio: () => {},
     fetchPicture: async () => true,
+    asMeant: withAccents,
   });
   const closeVisit = visit.open();
   const closeRound = round.open();

@@ -407,6 +407,7 @@ describe('saving an answer', () => {
     const { visit, student, sentTo } = await openVisit({ replies: { upload: upload.reply } });
     await settled();
     const saving = visit.save(answer);
+    await settled();
     student.id = 43;
     upload.release();
     await expect(saving).resolves.toEqual({ outcome: 'not saved' });

@@ -1,5 +1,12 @@
 export { OneSound, type SoundRequest } from './OneSound';
-export { audioMode, cachedAudio, dropAudio, prefetchAudio, prepareSoundPlayback } from './playback';
+export {
+  audioCache,
+  audioMode,
+  cachedAudio,
+  dropAudio,
+  prefetchAudio,
+  prepareSoundPlayback,
+} from './playback';
 export type { ReadySounds } from './ReadySounds';
 export { sayNoSound } from './sayNoSound';
 export { resolveRecordingSoundSource } from './source';

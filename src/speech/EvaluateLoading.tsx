@@ -12,6 +12,7 @@ import { DotsLoading } from './DotsLoading';
 export const HINTS: Partial<Record<Failure, string>> = {
   refused: '需要麦克风权限才能录音',
   silent: '麦克风无法使用，请检查后再试',
+  full: '手机存储空间不足，请清理后再试',
   late: '网络有点慢，请稍后再试',
   broken: '网络异常，请稍后重试',
 };

@@ -57,6 +57,7 @@ it('says that a silent pupil was not heard, and what is no fault of the pupil', 
     ['broken', '网络异常，请稍后重试'],
     ['late', '网络有点慢，请稍后再试'],
     ['silent', '麦克风无法使用，请检查后再试'],
+    ['full', '手机存储空间不足，请清理后再试'],
   ] as const) {
     await rerender(<EvaluateLoading phase="failed" error={error} />);
     expect(screen.getByText(hint)).toBeOnTheScreen();

@@ -32,8 +32,8 @@ export const VideoBookPage = () => (
           // The length of a film on a page of the web isn't known, nor how long it will stay there.
           facts={[
             action === 'video' ? '网络视频，可能失效' : videoDate !== '00:00' && videoDate,
-            bookName,
             formatDate(item.gmtCreated),
+            bookName,
           ]}
           onPress={() => open(curPractice)}
         />

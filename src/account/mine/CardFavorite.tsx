@@ -28,7 +28,7 @@ export const CardFavorite = () => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    justifyContent: isTablet ? 'flex-start' : 'space-between',
+    justifyContent: 'space-between',
     gap: isTablet ? s(12) : 0,
   },
   // In a narrow window of a tablet all five become smaller.

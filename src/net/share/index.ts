@@ -15,6 +15,7 @@ export const shareModal = {
     } catch (error) {
       console.warn('share failed', error);
       toast.say('分享失败', 1500);
+      options.onUnshared?.();
     }
   },
   /** Closes whatever modal is shown. */

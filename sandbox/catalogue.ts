@@ -6,8 +6,7 @@ import type {
   Lesson,
   StartingPlan,
   Strategy,
-  SuggestedBook,
-  SuggestedPlan,
+  Suggestion,
   Task,
   TeachingMaterial,
   Textbook,
@@ -26,8 +25,7 @@ interface Content {
   films: Record<string, Film>;
   words: Record<string, WordDefinition>;
   strategies: Strategy[];
-  suggestedBooks: SuggestedBook[];
-  suggestedPlans: { text: string; plans: SuggestedPlan[] };
+  suggestions: Suggestion[];
   startingPlans: StartingPlan[];
 }
 

@@ -20,7 +20,6 @@ const plain = (path: string) => path.replace(/^file:\/\//, '').replace(/(?<=.)\/
 export class FileTree implements Files {
   documents = '/Documents';
   caches = '/Caches';
-  downloads = '/Downloads';
 
   constructor(private shelf: FileShelf) {}
 
@@ -37,7 +36,7 @@ export class FileTree implements Files {
   }
 
   async exists(path: string) {
-    const isRoot = [this.documents, this.caches, this.downloads].includes(plain(path));
+    const isRoot = [this.documents, this.caches].includes(plain(path));
     return isRoot || (await this.shelf.sizes(plain(path))).size > 0;
   }
 

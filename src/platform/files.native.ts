@@ -33,8 +33,6 @@ async function download(url: string, path: string, options: DownloadOptions = {}
 export const files: Files = {
   documents: toPath(Paths.document.uri),
   caches: toPath(Paths.cache.uri),
-  // Android lets an app reach its public download folder only through a picker.
-  downloads: toPath(Paths.document.uri),
   async list(path) {
     const parent = folder(path);
     return parent.list().map((entry): FileEntry => {

@@ -16,14 +16,12 @@ export interface DownloadOptions {
 }
 
 /**
- * Paths are absolute and begin with one of the three folders, which have no slash at their end; a "file://" in front
+ * Paths are absolute and begin with one of the two folders, which have no slash at their end; a "file://" in front
  * does no harm. A file can be written only into a folder that exists.
  */
 export interface Files {
   documents: string;
   caches: string;
-  /** The public download folder; the documents folder where there is none. */
-  downloads: string;
   list(folder: string): Promise<FileEntry[]>;
   exists(path: string): Promise<boolean>;
   size(path: string): Promise<number>;

@@ -10,9 +10,7 @@ const TYPES: Record<string, string> = {
 /** The path of a file in the app's own folders; undefined for an address that the browser itself can open. */
 export function ownFile(address: string) {
   const path = address.replace(/^file:\/\//, '');
-  const isOwn = [files.documents, files.caches, files.downloads].some((folder) =>
-    path.startsWith(`${folder}/`),
-  );
+  const isOwn = [files.documents, files.caches].some((folder) => path.startsWith(`${folder}/`));
   return isOwn ? path : undefined;
 }
 

@@ -4,6 +4,8 @@ import { Image, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
 import { useOnScreen } from '@/base/useOnScreen';
+import { useVisits } from '@/base/useVisits';
+import { unfinishedDraw } from '@/game/unfinishedDraw';
 import { device } from '@/platform/device';
 import { isDuoOuterScreen } from '@/ui/page';
 import { covered } from '@/ui/page/covered';
@@ -20,6 +22,7 @@ const { color, selectedColor, headerShown, list } = Config.tabbar;
 const NIGHT = { backgroundColor: '#1D1B40', borderTopColor: '#1D1B40' };
 
 export function DynamicTabs() {
+  useVisits(unfinishedDraw);
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { style, iconSize, labelSize, labelPosition } = tabBarLook({

@@ -1,5 +1,8 @@
 import { startPlan } from './startPlan';
 
+jest.mock('@/net/models', () => ({ studentId: () => 42 }));
+jest.mock('@/net/apiClient', () => ({}));
+
 const book = { tbId: 2002, tbuId: 200201 };
 const plan = { tbId: 2002, tmId: 1001, title: '', lastReviewTbuIdx: 3, lastReviewLessonId: 1 };
 

@@ -1,6 +1,9 @@
+import { recordOf } from '@/base/reading';
 import type { CupBalance, GameContentRecord, PointEntry } from '@/base/records';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
+
+const readBalance = recordOf<Partial<CupBalance>>({ 剩余积分: 'number' });
 
 /** The balance that any page of the app has shown last, as decimal text. */
 const SHOWN_KEY = 'cupNumber';
@@ -17,15 +20,16 @@ export type CupMilestone = keyof typeof MILESTONES;
 /** A student's cups: the balance that the back end keeps, and what the pupil has already seen of it. */
 export class CupRecords {
   constructor(
-    private client: Pick<ApiClient, 'get' | 'post' | 'postRaw'>,
+    private client: Pick<ApiClient, 'one' | 'post' | 'postRaw'>,
     private store: KeyValueStore,
     private studentId: () => number | null,
   ) {}
 
   /** Null when the back end doesn't say; fails without an answer. */
   balance = async (usId = this.studentId()): Promise<number | null> => {
-    const answer = await this.client.get<CupBalance>('/game/point/stat', { usId, type: 'card' });
-    return answer && (Number(answer.剩余积分) || 0);
+    const asked = { usId, type: 'card' };
+    const answer = await this.client.one('/game/point/stat', asked, readBalance);
+    return answer && (answer.剩余积分 ?? 0);
   };
 
   /** The back end's whole answer; null when it is lost. Never fails. */

@@ -7,18 +7,18 @@ import { cupRecords } from './cups';
 import { HandOvers } from './HandOvers';
 import { OwnCards } from './OwnCards';
 import { drawable } from './odds';
-import { cardPath, type PetCardDefinition, type PetGameConfig } from './records';
+import { cardPath, type PetCardDefinition, type PetGameConfig, readGameConfig, readPets } from './records';
 
 export const cardLists = new CardLists(apiClient);
 export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId);
 export const handOvers = new HandOvers(cardLists, keyValueStore, studentId);
 
-/** Every pet. Null when the back end doesn't answer; an empty list when its answer is no JSON. */
+/** Every pet. Null when the back end doesn't answer with a catalogue; an empty list when its answer is no JSON. */
 export async function getCardData(): Promise<PetCardDefinition[] | null> {
   const text = await apiClient.get('/game/config/GAME_CARD').catch(() => null);
   if (typeof text !== 'string') return null;
   try {
-    return JSON.parse(text) as PetCardDefinition[];
+    return readPets(JSON.parse(text)) ?? null;
   } catch (error) {
     console.warn(`输入的JSON无效或格式不正确: ${(error as Error).message}`);
     return [];
@@ -27,10 +27,13 @@ export async function getCardData(): Promise<PetCardDefinition[] | null> {
 
 /** Prices and odds, asked for anew each time; null when they can't be read. */
 export const getGameConfig = (): Promise<PetGameConfig | null> =>
-  getJson<PetGameConfig>(cardPath('conf.json')).catch((error) => {
-    console.warn('The prices of the pet cards could not be read', error);
-    return null;
-  });
+  getJson(cardPath('conf.json')).then(
+    (config) => readGameConfig(config) ?? null,
+    (error) => {
+      console.warn('The prices of the pet cards could not be read', error);
+      return null;
+    },
+  );
 
 let known: PetCardDefinition[] = [];
 

@@ -1,3 +1,6 @@
+import { readJson } from '@/base/json';
+import { as, listOf, listOrEmpty, numbers, type Reader, recordOf, wholeList } from '@/base/reading';
+
 /** A pet at one of its levels: 1 a baby, 2 half-grown, 3 grown up. */
 export interface PetKind {
   /** The `card_id` of its definition. */
@@ -10,6 +13,18 @@ export interface PetCard extends PetKind {
   /** 1 while the card is offered to a friend. */
   give?: number;
 }
+
+const readCardList = wholeList(recordOf<PetCard>(numbers('id', 'lv', 'give')));
+
+/**
+ * The cards in the newest of a pupil's game documents. Only a pupil without documents has none yet. Of a reply in another
+ * form nothing is known, and nothing may be written in its place.
+ */
+export const readCards: Reader<PetCard[]> = (reply) => {
+  const documents = as.list(reply);
+  if (!documents?.length) return documents && [];
+  return readCardList(readJson(as.text(as.record(documents[0])?.content)));
+};
 
 type Levelled<Name extends string> = Record<`${Name}_${1 | 2 | 3}`, string>;
 
@@ -27,6 +42,10 @@ export interface PetCardDefinition extends Levelled<'card_info'>, Levelled<'card
   images: string[];
 }
 
+export const readPets = listOf(
+  recordOf<PetCardDefinition>({ card_id: 'number', images: listOrEmpty(as.text) }),
+);
+
 /** What draws, breeding and chats cost. */
 export interface PetGameConfig {
   pull_cup?: PriceRange[];
@@ -41,6 +60,11 @@ export interface PriceRange {
   out: number;
   cup: number;
 }
+
+export const readGameConfig = recordOf<PetGameConfig>({
+  pull_cup: listOf(recordOf<PriceRange>(numbers('int', 'out', 'cup'))),
+  gem_gold_ratio: 'text',
+});
 
 /** The pet that a pupil talks to. */
 export interface PetChatCard {
@@ -70,3 +94,6 @@ export function chatCard(pet: PetCardDefinition, lv: number): PetChatCard {
     prompt: pet[`card_prompt_${level}`],
   };
 }
+
+/** The phone remembers a draw by it until the card is in the list. */
+export const drawKey = (usId: number | null) => `qz-paid-card:${usId}`;

@@ -27,10 +27,10 @@ export const Rewards = ({ rewards, hasMate, onInvite }: RewardsProps) => (
     </View>
     {rewards.map(({ relationUsid, relationName, relationAvatar, amount, gmtCreated }, at) => (
       <View key={at} style={styles.reward}>
-        <Avatar student={{ usId: Number(relationUsid), avatar: relationAvatar }} size={s(40)} />
+        <Avatar student={{ usId: relationUsid, avatar: relationAvatar }} size={s(40)} />
         <View style={styles.lines}>
           <Text numberOfLines={1} style={styles.name}>
-            {`${baseName(relationName, Number(relationUsid))} 给我助力!`}
+            {`${baseName(relationName || 'Vane', relationUsid)} 给我助力!`}
           </Text>
           <Text style={styles.date}>{formatDate(gmtCreated)}</Text>
         </View>

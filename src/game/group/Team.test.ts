@@ -1,3 +1,4 @@
+import type { Reader } from '@/base/reading';
 import { Team } from './Team';
 
 const ME = 1;
@@ -11,16 +12,17 @@ interface Link {
 
 function setUp(links: Link[], offline: number[] = []) {
   const client = {
-    async get(_: string, query?: object) {
+    async one<Kind>(_: string, query: object, read: Reader<Kind>) {
       const { usId } = query as { usId: number };
       if (offline.includes(usId)) return null;
-      return {
+      const reply = {
         // Ids may come as texts.
         relations: links
           .filter((link) => link.usId === usId)
           .map((link) => ({ ...link, relationUsid: String(link.relationUsid), avatar: '' })),
         reverseRelations: links.filter((link) => link.relationUsid === usId),
-      } as never;
+      };
+      return read(reply) ?? null;
     },
     async post(_: string, link?: object) {
       links.push({ id: 9, ...(link as Omit<Link, 'id'>) });

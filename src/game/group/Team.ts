@@ -1,46 +1,51 @@
 import { Loaded } from '@/base/Loaded';
 import { Queue } from '@/base/Queue';
+import { as, having, listOf, nullIsEmpty, numbers, type Reader, recordOf, wholeList } from '@/base/reading';
 import type { ApiClient } from '@/net/http/ApiClient';
-
-/** The links of a pupil with others: with those whom they invited, and with those who invited them. */
-interface TeamRelations {
-  relations: { id: number; relationUsid: number; relationName: string; avatar: string }[];
-  reverseRelations: { id: number; usId: number; reverseRelationName: string; avatar: string }[];
-}
 
 export interface TeamMate {
   /** The number of the link between the two pupils: to dissolve the team takes it. */
   id: number;
   usId: number;
-  name: string;
-  avatar: string;
+  name?: string;
+  avatar?: string;
 }
 
+/** Reads a link as the other pupil in it, whose id and name stand under these names. */
+const readMate =
+  (idName: string, nickName: string): Reader<TeamMate> =>
+  (link) => {
+    const given = as.record(link);
+    const [id, usId] = [as.number(given?.id), as.number(given?.[idName])];
+    if (id === undefined || usId === undefined) return undefined;
+    return { id, usId, name: as.text(given?.[nickName]), avatar: as.text(given?.avatar) };
+  };
+
+const readRelations = recordOf<{ relations?: TeamMate[]; reverseRelations?: TeamMate[] }>({
+  /** Those whom the pupil has invited, and those who have invited the pupil. */
+  relations: nullIsEmpty(wholeList(readMate('relationUsid', 'relationName'))),
+  reverseRelations: nullIsEmpty(wholeList(readMate('usId', 'reverseRelationName'))),
+});
+
+/** `mate` is null without a team-mate. */
+const readTeam: Reader<{ mate: TeamMate | null }> = (reply) => {
+  const { relations, reverseRelations } = readRelations(reply) ?? {};
+  // A reply in another form doesn't say that there is no team.
+  return relations && reverseRelations && { mate: [...relations, ...reverseRelations][0] ?? null };
+};
+
 export interface TeamRewardEntry {
-  relationUsid: number | string;
-  relationName: string;
-  relationAvatar: string;
+  relationUsid: number;
+  relationName?: string;
+  relationAvatar?: string;
   amount: number;
   gmtCreated: number | string;
 }
 
-/** Null without a team-mate. A mate without a picture is one all the same. */
-function mateOf({ relations, reverseRelations }: Partial<TeamRelations>): TeamMate | null {
-  const [invited] = relations ?? [];
-  if (invited) {
-    const { id, relationUsid, relationName, avatar } = invited;
-    return { id, usId: Number(relationUsid), name: relationName, avatar };
-  }
-  const [inviter] = reverseRelations ?? [];
-  return inviter
-    ? {
-        id: inviter.id,
-        usId: Number(inviter.usId),
-        name: inviter.reverseRelationName,
-        avatar: inviter.avatar,
-      }
-    : null;
-}
+const readReward = recordOf<TeamRewardEntry>({ ...numbers('relationUsid', 'amount'), relationName: 'text' });
+const readRewards = recordOf<{ teams?: TeamRewardEntry[] }>({
+  teams: nullIsEmpty(listOf(having('amount', readReward))),
+});
 
 export interface Notice {
   title: string;
@@ -54,17 +59,15 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
   private joins = new Queue();
 
   constructor(
-    private client: Pick<ApiClient, 'get' | 'post' | 'del'>,
+    private client: Pick<ApiClient, 'one' | 'post' | 'del'>,
     private studentId: () => number | null,
   ) {
     super();
   }
 
   /** Null when the back end doesn't say, which is not the same as no team. */
-  getGroupUser = async (usId = this.studentId()): Promise<{ mate: TeamMate | null } | null> => {
-    const links = await this.client.get<TeamRelations>('/game/relation/list', { usId, type: 'card' });
-    return links && { mate: mateOf(links) };
-  };
+  getGroupUser = (usId = this.studentId()) =>
+    this.client.one('/game/relation/list', { usId, type: 'card' }, readTeam);
 
   show = () => this.load(() => this.getGroupUser());
   hide = () => this.drop();
@@ -79,7 +82,7 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
     if (inviter === me) return refusal('自己不能和自己组队');
     if (!theirs || theirs.mate?.usId === me) return undefined;
     if (theirs.mate) return refusal('对方已经有队友了');
-    const mine = await this.getGroupUser();
+    const mine = await this.getGroupUser(me);
     if (!mine) return undefined;
     this.change(mine);
     if (mine.mate) return refusal('你已经有队友了');
@@ -97,11 +100,8 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
 
   /** What came of studying together. */
   getGroupCups = async (): Promise<TeamRewardEntry[] | null> => {
-    const answer = await this.client.get<{ teams?: TeamRewardEntry[] }>('/game/point/listTeam', {
-      usId: this.studentId(),
-      type: 'card',
-    });
-    return answer && (answer.teams ?? []);
+    const asked = { usId: this.studentId(), type: 'card' };
+    return (await this.client.one('/game/point/listTeam', asked, readRewards))?.teams ?? null;
   };
 }
 

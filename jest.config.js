@@ -5,7 +5,7 @@ const alias = {
 };
 /** The native projects of `npm test` lie there, with a package.json of the same name. */
 const modulePathIgnorePatterns = ['<rootDir>/.cache/'];
-const engine = '<rootDir>/tools/jest/engine.ts';
+const setUp = ['<rootDir>/tools/jest/timers.ts', '<rootDir>/tools/jest/engine.ts'];
 const ignore = ['/node_modules/', '/e2e/', '/android/', '/ios/', '/dist/', '/.cache/'];
 
 /** Packages that come as ES modules only are turned into what Jest reads. */
@@ -34,7 +34,7 @@ module.exports = {
       transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
       modulePathIgnorePatterns,
       moduleNameMapper: alias,
-      setupFilesAfterEnv: [engine],
+      setupFilesAfterEnv: setUp,
     },
     {
       displayName: 'screens',
@@ -44,7 +44,7 @@ module.exports = {
       transformIgnorePatterns: withNoble,
       modulePathIgnorePatterns,
       moduleNameMapper: { ...alias, '^@shopify/flash-list$': '<rootDir>/tools/jest/FlashList.tsx' },
-      setupFilesAfterEnv: [engine, '<rootDir>/tools/jest/screens.ts'],
+      setupFilesAfterEnv: [...setUp, '<rootDir>/tools/jest/screens.ts'],
     },
     {
       displayName: 'browser',

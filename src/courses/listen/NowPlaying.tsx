@@ -3,7 +3,7 @@ import { Pill } from '@/ui/Pill';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { column, Ink, StyleSheet, s, Type } from '@/ui/theme';
-import type { Entry } from './PlayList';
+import type { Entry } from './units';
 
 interface NowPlayingProps {
   entry: Entry;

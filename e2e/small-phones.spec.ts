@@ -25,3 +25,21 @@ test('the result leaves the answer in sight', async ({ page, open }) => {
     expect(answer && answer.y + answer.height).toBeLessThan(bar?.y ?? 0);
   }).toPass({ timeout: 5000 });
 });
+
+test('the page follows the voice until the pupil reads on their own', async ({ page, open }) => {
+  await open();
+  await openTask(page, '模仿跟读');
+  const top = page.getByText('请先听全文朗读，再开始跟读课文');
+  await top.waitFor();
+  const heard = page.waitForRequest(/they-are-green-and-sweet/);
+  await expect(page.getByText('Look! Two pears are on the grass.')).toBeInViewport({ timeout: 15_000 });
+  await page.mouse.move(180, 300);
+  // The page may still be on its way to the sentence.
+  await expect(async () => {
+    await page.mouse.wheel(0, -2000);
+    await expect(top).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await heard;
+  await page.waitForTimeout(500);
+  await expect(top).toBeInViewport();
+});

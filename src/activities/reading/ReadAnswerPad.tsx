@@ -12,8 +12,8 @@ import {
 } from '@/practice/answering';
 import { FooterWithBar } from '@/practice/frame/FooterWithBar';
 import { MyButton } from '@/practice/frame/MyButton';
+import { useEndInSight } from '@/ui/inSight';
 import { StyleSheet, s } from '@/ui/theme';
-import { useEndInSight } from '@/ui/useEndInSight';
 import { type PadQuestionProps, PassagePad, useHeaderCups } from './PassagePad';
 import { ReadingContext } from './Reading';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
+import { useEndInSight } from '@/ui/inSight';
 import { column, StyleSheet, s } from '@/ui/theme';
-import { useEndInSight } from '@/ui/useEndInSight';
 import { ActivityPage, type ActivityPageProps } from '../activity/ActivityPage';
 import { AnswerButtons, type AnswerButtonsProps } from './AnswerButtons';
 import { AnswerResult, type AnswerResultProps } from './AnswerResult';

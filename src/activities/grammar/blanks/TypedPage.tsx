@@ -93,11 +93,9 @@ export function TypedPage({
             ways.capture && touches['box-none'],
             isSubmitted && { marginBottom: resultHeight },
           ]}
-          contentContainerStyle={column}
+          contentContainerStyle={styles.question}
         >
-          <View ref={sight.content} style={styles.question}>
-            {children}
-          </View>
+          {children}
         </ScrollView>
       </View>
       <View
@@ -134,7 +132,7 @@ export function TypedPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   fill: { flex: 1 },
-  question: { gap: s(20), padding: s(20) },
+  question: { ...column, gap: s(20), padding: s(20) },
   // As good as invisible; a wholly transparent view would take no touches on an iPad.
   underQuestion: { ...StyleSheet.absoluteFill, opacity: 0.02, fontSize: 1 },
   point: { position: 'absolute', width: 1, height: 1, opacity: 0 },

@@ -2,8 +2,8 @@ import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { TextInputInstance } from 'react-native';
 import { systemKeyboard } from '@/platform/systemKeyboard';
 import { blankWays, useKeptKeyboard, useScreen, useSettled } from '@/practice/typing';
+import { usePlaceInSight } from '@/ui/inSight';
 import { useDuoOuterScreen } from '@/ui/page';
-import { usePlaceInSight } from '@/ui/usePlaceInSight';
 import { HeldKeyboardContext } from './HeldKeyboard';
 
 interface Typing {

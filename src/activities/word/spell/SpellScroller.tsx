@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { isTablet } from '@/base/device';
+import { useEndInSight } from '@/ui/inSight';
 import { StyleSheet, s } from '@/ui/theme';
-import { useEndInSight } from '@/ui/useEndInSight';
 import type { SpellingProps } from './useSpelling';
 
 /** The part of the page that scrolls. A keyboard stays up while its buttons are pressed. */

@@ -82,7 +82,7 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 test.describe('a pupil with plans', () => {
   test.use({ signedIn: true });
 
-  test("opens today's new words, and looks at a finished review", async ({ page, open, sandbox }) => {
+  test("opens today's new words, and looks at finished ones", async ({ page, open, sandbox }) => {
     /** The practice asks for the pupil's answers to the exercise that it opens. */
     const opened = (exercise: string) =>
       expect
@@ -104,9 +104,9 @@ test.describe('a pupil with plans', () => {
     await choice(page, '水果').click();
     await button(page, '保存').click();
     await expect(page.getByText('目标已完成')).toBeVisible();
-    await button(page, '复习').click();
+    await button(page, '学习').click();
     await button(page, '查看记录').click();
-    await opened('recall');
+    await expect(page.getByText('1/10')).toBeVisible();
     await button(page, '返回').click();
     await button(page, '继续学习').click();
     await expect(heading(page, '今日计划')).toBeVisible();

@@ -21,14 +21,14 @@ export function lastFinished(marks: Mark[]): number {
   return last;
 }
 
-/** 0 to 100; 100 only when every action is finished. */
+/** 0 to 100; 100 only when every action is finished, or when there is nothing to do. */
 export function taskProgress(actions: ActionState[]): number {
   const size = actions.reduce((sum, { contentSize }) => sum + contentSize, 0);
   const finished = actions.reduce(
     (sum, { contentSize, elementIdx }) => sum + Math.min(elementIdx + 1, contentSize),
     0,
   );
-  return size ? Math.floor((100 * finished) / size) : 0;
+  return size ? Math.floor((100 * finished) / size) : 100;
 }
 
 /** The mean of the scores that were given, rounded; 0 without any. */

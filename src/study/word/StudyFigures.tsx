@@ -8,7 +8,8 @@ import { HALVES } from './TodayWords';
 /** How long the pupil learnt and reviewed, and how well. */
 export function StudyFigures({ planItem }: { planItem: PlanItem }) {
   const figures = (planItem.lesson?.practice ?? []).flatMap(
-    ({ totalStudyTime = 0, averageScore = 0 }, half) => {
+    ({ totalWordNum, totalStudyTime = 0, averageScore = 0 }, half) => {
+      if (totalWordNum === 0) return [];
       const name = `单词${HALVES[half]?.title}`;
       return [
         { label: `${name}时长`, value: secondsToMinutes(totalStudyTime), unit: '分钟' },

@@ -22,23 +22,27 @@ export function Today({ tab, planItem, today, lesson, opening }: TodayProps) {
     <View style={styles.today}>
       {lesson && <TodayHead tab={tab} planItem={planItem} lesson={lesson} />}
       <View style={styles.halves}>
-        {halves.map(({ finishedWordNum = 0, totalWordNum = 0, progress }, half) => (
-          <View key={half} style={styles.half}>
-            {started && <Text style={styles.label}>{HALVES[half]?.label}</Text>}
-            <Text style={styles.total}>
-              <Text style={styles.finished}>{finishedWordNum}</Text> / {totalWordNum}
-            </Text>
-            {started && (
-              <HalfButton
-                half={half}
-                lesson={lesson}
-                progress={lesson?.practice[half]?.progress ?? progress}
-                opening={opening === half}
-                today={today}
-              />
-            )}
-          </View>
-        ))}
+        {halves.map(
+          ({ finishedWordNum = 0, totalWordNum, progress }, half) =>
+            // After the book's last word a day has no new ones.
+            totalWordNum !== 0 && (
+              <View key={half} style={styles.half}>
+                {started && <Text style={styles.label}>{HALVES[half]?.label}</Text>}
+                <Text style={styles.total}>
+                  <Text style={styles.finished}>{finishedWordNum}</Text> / {totalWordNum ?? 0}
+                </Text>
+                {started && (
+                  <HalfButton
+                    half={half}
+                    lesson={lesson}
+                    progress={lesson?.practice[half]?.progress ?? progress}
+                    opening={opening === half}
+                    today={today}
+                  />
+                )}
+              </View>
+            ),
+        )}
       </View>
     </View>
   );

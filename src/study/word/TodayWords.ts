@@ -120,7 +120,11 @@ export class TodayWords extends Store<TodayState> {
       const lesson = await this.loadTodayLesson();
       if (!isHere()) return;
       if (lesson?.practice[half]) await action(lesson);
-      else this.update({ asks: 'failed' });
+      else {
+        this.update({ asks: 'failed' });
+        // Another device may have gone on to the next lesson: that closes the dialog.
+        this.parts.reloadPlans();
+      }
     } catch {
       if (isHere()) this.update({ asks: 'failed' });
     } finally {

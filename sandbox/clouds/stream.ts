@@ -65,6 +65,8 @@ export function receiveAudio(
     const error = frames.length ? undefined : fail();
     if (error) {
       clearTimeout(idle);
+      // Sound that is still on its way would take the next error, too.
+      socket.removeAllListeners('message');
       reply(socket, error);
       return socket.close(1000);
     }

@@ -134,7 +134,9 @@ it('gives one card to a friend, and lets nobody touch the others', async () => {
 });
 
 it('takes the answers of dictated favourites, and lets go of a word by its place among them', async () => {
-  const { snapshotId, batches } = (await client.post('/api/favorite/snapshot', { usId, limit: 3 })).data;
+  const { snapshotId, batches } = (
+    await client.post('/api/favorite/snapshot', { usId, selection: 'recent', limit: 3 })
+  ).data;
   const [{ contentid, contentSize, practiceIdx }] = batches;
   expect(contentSize).toBe(3);
   const batch = { usId, tbuId: snapshotId, tbcId: contentid };

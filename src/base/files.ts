@@ -1,5 +1,6 @@
 import { fetchFresh } from '@/platform/fetchFresh';
 import { bundledAssets } from './bundledAssets';
+import { listOf, type Reader } from './reading';
 import { TCB_BASE } from './settings';
 
 type FileType = 'json' | 'text' | 'html' | 'auto';
@@ -83,6 +84,10 @@ export class FileReader {
 
   getJson = async <Value>(path: string): Promise<Value> => (await this.getFile(path, 'json')) as Value;
 
+  /** A list, each member through its reader; null for a file that holds none. */
+  getList = async <Member>(path: string, read: Reader<Member>): Promise<Member[] | null> =>
+    listOf(read)(await this.getJson(path)) ?? null;
+
   getText = async (path: string): Promise<string> => (await this.getFile(path, 'text')) as string;
 
   private detectFileType(address: string, response: Response): FileType {
@@ -104,4 +109,4 @@ export class FileReader {
 }
 
 export const fileReader = new FileReader();
-export const { getFileUrl, getFileCdnUrl, getJson, getText } = fileReader;
+export const { getFileUrl, getFileCdnUrl, getJson, getList, getText } = fileReader;

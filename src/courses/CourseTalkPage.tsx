@@ -1,5 +1,6 @@
 import { View } from 'react-native';
-import { getJson } from '@/base/files';
+import { getList } from '@/base/files';
+import { having, recordOf, textOrEmpty } from '@/base/reading';
 import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { BookCover } from '@/study/tab/BookCover';
@@ -19,7 +20,8 @@ interface TalkBook {
   info?: string;
 }
 
-const loadBooks = () => getJson<TalkBook[]>('/assets/course/talk.json');
+const readBook = having('tbId', recordOf<TalkBook>({ tbId: 'number', title: textOrEmpty, info: 'text' }));
+const loadBooks = () => getList('/assets/course/talk.json', readBook);
 
 /** The AI speaking course: books whose lessons are talks. */
 export function CourseTalkPage() {

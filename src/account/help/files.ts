@@ -1,5 +1,6 @@
 import { isRelease } from '@/base/build';
 import { FileError, getFileUrl, getJson } from '@/base/files';
+import { as, having, listOf, listOrEmpty, recordOf, textOrEmpty } from '@/base/reading';
 
 export interface HelpGuideEntry {
   name: string;
@@ -46,18 +47,17 @@ export interface HelpVideoItem {
   poster?: string;
 }
 
-type Fields = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-const isListOf = <Item>(value: unknown, isItem: (item: unknown) => item is Item): value is Item[] =>
-  Array.isArray(value) && value.every(isItem);
-const isText = (value: unknown): value is string => typeof value === 'string';
-
-const isBlock = (value: unknown): value is HelpArticleBlock =>
-  isRecord(value) &&
-  (value.class === undefined || isListOf(value.class, isText)) &&
-  (value.content === undefined || isListOf(value.content, isRecord));
+const readMenu = recordOf<HelpGuideIndex>({
+  wordSpeed: 'number',
+  list: listOrEmpty(recordOf<HelpGuideEntry>({ name: textOrEmpty, data: textOrEmpty })),
+});
+const readArticle = listOf(
+  recordOf<HelpArticleBlock>({
+    class: listOf(as.text),
+    content: listOf(recordOf<HelpRun>({ text: 'text' })),
+  }),
+);
+const readVideos = listOf(having('src', recordOf<HelpVideoItem>({ title: 'text', src: 'text' })));
 
 const wrongForm = (name: string) => new FileError(`${name} has another form`);
 
@@ -76,35 +76,32 @@ export class HelpFiles {
 
   getHelpMenu = async (): Promise<HelpGuideIndex> => {
     if (this.menu) return this.menu;
-    const file = await this.read(`${this.folder}study.json`);
-    if (!isRecord(file) || !isListOf(file.list ?? [], isRecord)) throw wrongForm('study.json');
-    const { headImg, shareImg, list = [] } = file as Partial<HelpGuideIndex>;
-    this.menu = {
-      ...file,
-      list,
-      headImg: this.getHelpAssetUrl(headImg),
-      shareImg: this.getHelpAssetUrl(shareImg),
-    };
-    return this.menu;
+    const menu = readMenu(await this.read(`${this.folder}study.json`));
+    if (!menu) throw wrongForm('study.json');
+    menu.headImg = this.getHelpAssetUrl(menu.headImg);
+    menu.shareImg = this.getHelpAssetUrl(menu.shareImg);
+    this.menu = menu;
+    return menu;
   };
 
   getHelpArticle = async (name?: string): Promise<HelpArticleBlock[]> => {
     if (!name) return [];
     const known = this.articles.get(name);
     if (known) return known;
-    const file = await this.read(this.folder + name);
-    if (!isListOf(file, isBlock)) throw wrongForm(name);
-    this.articles.set(name, file);
-    return file;
+    const article = readArticle(await this.read(this.folder + name));
+    if (!article) throw wrongForm(name);
+    this.articles.set(name, article);
+    return article;
   };
 
   getHelpVideos = async (): Promise<HelpVideoItem[]> => {
     if (this.videos) return this.videos;
     const file = await this.read(`${this.folder}video.json`);
     if (file === null) return [];
-    if (!isListOf(file, isRecord)) throw wrongForm('video.json');
-    this.videos = file as Fields[] as unknown as HelpVideoItem[];
-    return this.videos;
+    const videos = readVideos(file);
+    if (!videos) throw wrongForm('video.json');
+    this.videos = videos;
+    return videos;
   };
 
   clearHelpCache = (): void => {

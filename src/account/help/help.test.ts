@@ -10,7 +10,7 @@ jest.mock('@/base/settings', () => ({ TCB_BASE: 'https://files.test/' }));
 it('reads each help file once, and again after a failure or when it has another form', async () => {
   const files: Record<string, unknown> = {
     'help/study.json': { list: [{ name: '一', data: 'a.json' }], headImg: 'head.jpg', shareImg: '' },
-    'help/a.json': [{ type: 'text', class: 'h1' }],
+    'help/a.json': { type: 'text' },
   };
   const read = jest.fn(async (path: string) => files[path]);
   const help = new HelpFiles(read, 'help/');
@@ -23,7 +23,7 @@ it('reads each help file once, and again after a failure or when it has another 
   expect(read).toHaveBeenCalledTimes(1);
 
   await expect(help.getHelpArticle('a.json')).rejects.toThrow('another form');
-  files['help/a.json'] = [{ type: 'pic' }];
+  files['help/a.json'] = [null, { type: 'pic', class: null }];
   expect(await help.getHelpArticle('a.json')).toEqual([{ type: 'pic' }]);
   files['help/video.json'] = null;
   expect(await help.getHelpVideos()).toEqual([]);

@@ -14,7 +14,8 @@ const isWhole = (overview: WordBankOverview) => !!overview.ledger || isEmptyAcco
 function tipOf(overview?: WordBankOverview): string | undefined {
   if (!overview || isEmptyAccount(overview)) return undefined;
   const due = `有 ${reviewDueCount(overview.ledger)} 个词该练了`;
-  return overview.recent30d ? `近 30 天存入 ${overview.recent30d.words} 词 · ${due}` : due;
+  const stored = overview.recent30d?.words;
+  return stored === undefined ? due : `近 30 天存入 ${stored} 词 · ${due}`;
 }
 
 /** What the pupil has in the word bank, and how much of it wants practice. */

@@ -4,23 +4,14 @@ import { TCB_BASE } from '@/base/settings';
 import { formatSeconds } from '@/base/time';
 import { useOnScreen } from '@/base/useOnScreen';
 import { VideoPlayer } from '@/platform/VideoPlayer';
+import type { FilmFacts } from '@/practice/film';
 import { Fact } from '@/ui/Fact';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { FilmActions } from './FilmActions';
 
-/** What the back end knows of a film. */
-export interface VideoData {
-  /** Places in the file storage. */
-  file?: string;
-  pic?: string;
-  title?: string;
-  /** Milliseconds. */
-  duration?: number;
-}
-
 interface FilmProps extends Pick<Parameters<typeof FilmActions>[0], 'visit'> {
-  film: VideoData;
+  film: FilmFacts;
   contentTitle?: string;
 }
 

@@ -2,11 +2,12 @@ import { View } from 'react-native';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityProps } from '@/practice/activity/props';
 import { ChoiceQuestion, questionText, rightOrOpen } from '@/practice/choice';
+import { readFilm } from '@/practice/film';
 import { choiceRules, QuizPage, useQuiz } from '@/practice/quiz';
 import { firstTip } from '@/practice/tips';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
-import { Film, type VideoData } from './Film';
+import { Film } from './Film';
 import { FilmNote } from './FilmNote';
 
 const rules = choiceRules('看视频选择', rightOrOpen);
@@ -18,7 +19,7 @@ export function WatchChoose(props: ActivityProps) {
   const id = firstTip(content?.tips);
   const { client } = visit.services;
   const { answer: film } = useLoaded(
-    async () => (id ? client.get<VideoData>('/api/book/getVideo', { id }) : null),
+    async () => (id && readFilm(await client.get('/api/book/getVideo', { id }))) || null,
     id,
   );
   return (

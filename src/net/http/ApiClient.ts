@@ -1,4 +1,4 @@
-import { listOrEmpty, type Reader } from '@/base/reading';
+import { listOf, type Reader } from '@/base/reading';
 import { qurl } from './query';
 import { resolveRenewal } from './renewal';
 
@@ -83,7 +83,7 @@ export class ApiClient {
     read: Reader<Member>,
   ): Promise<Member[] | null> => {
     const body = await this.fetchResult('GET', path, params);
-    return field(body, 'code') === 200 ? (listOrEmpty(read)(field(body, 'data')) ?? null) : null;
+    return field(body, 'code') === 200 ? (listOf(read)(field(body, 'data') ?? []) ?? null) : null;
   };
 
   /** The whole envelope, or null; never fails. */

@@ -1,6 +1,7 @@
 import { readDictationResult } from '@/activities/dictation/protocol/answers';
 import type { TextDictationContent } from '@/activities/dictation/protocol/types';
 import { readJson } from '@/base/json';
+import { as, listOrEmpty, readFields, recordOf } from '@/base/reading';
 import type {
   FavoriteKey,
   PracticeAction,
@@ -79,6 +80,8 @@ function placeByText(elements: readonly TextbookElement[], records: readonly Pra
   });
 }
 
+const readPlace = recordOf<Pick<FavoriteKey, 'elementIdx'>>({ elementIdx: 'number' });
+
 /** Which elements of an action stand in the book that their cards' stars are for. */
 export async function loadStarred(
   practice: Practice,
@@ -92,10 +95,12 @@ export async function loadStarred(
   if (!book || places.length === 0) return new Set();
   if (book === '错题本') {
     const query = { usId, tbuId, tbcId, actions: action };
-    const found = await client.get<{ items?: { elementIdx: number }[] }>('/api/erroritem/list2', query);
-    return new Set(found?.items?.map(({ elementIdx }) => Number(elementIdx)));
+    const { items } = readFields(await client.get('/api/erroritem/list2', query), {
+      items: listOrEmpty(readPlace),
+    });
+    return new Set(items?.map(({ elementIdx }) => elementIdx));
   }
   const keys = places.map((elementIdx): FavoriteKey => ({ type: 1, usId, tbuId, tbcId, elementIdx }));
-  const found = await client.post<{ isFollow?: boolean }[]>('/api/favorite/isFollows', keys);
-  return new Set(places.filter((_, i) => found?.[i]?.isFollow));
+  const found = as.list(await client.post('/api/favorite/isFollows', keys));
+  return new Set(places.filter((_, i) => readFields(found?.[i], { isFollow: 'flag' }).isFollow));
 }

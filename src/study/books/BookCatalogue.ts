@@ -1,4 +1,4 @@
-import { listOf, numbers, recordOf } from '@/base/reading';
+import { listOf, numbers, recordOf, textOrEmpty } from '@/base/reading';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { TextbookUnit } from '../plans/records';
 
@@ -36,11 +36,11 @@ export interface BookUnits {
   strategies?: StudyStrategy[];
 }
 
-const readSeries = recordOf<TeachingMaterial>({ tmId: 'number' });
-const readBook = recordOf<Textbook>(numbers('tbId', 'wordCount'));
+const readSeries = recordOf<TeachingMaterial>({ tmId: 'number', title: textOrEmpty });
+const readBook = recordOf<Textbook>({ ...numbers('tbId', 'wordCount'), title: textOrEmpty });
 const readUnits = recordOf<BookUnits>({
-  units: listOf(recordOf<BookUnit>({ tbuId: 'number' })),
-  strategies: listOf(recordOf<StudyStrategy>({ id: 'number' })),
+  units: listOf(recordOf<BookUnit>({ tbuId: 'number', title: textOrEmpty })),
+  strategies: listOf(recordOf<StudyStrategy>({ id: 'number', name: textOrEmpty })),
 });
 
 /** The books that can be planned. Each request resolves null for a refusal, and fails without an answer. */

@@ -6,12 +6,12 @@ import { IconFont } from '@/ui/IconFont';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { Colors, hexAlpha, Ink, ms, StyleSheet, s, smallCard, Type } from '@/ui/theme';
-import { type DiscoverConfig, type NewsItem, resolveNewsAction, selectNewsForPlatform } from './newsRules';
+import { type NewsItem, resolveNewsAction, selectNewsForPlatform } from './newsRules';
 
 const HEIGHT = s(56);
 
 /** One piece of news at a time; a swipe up or down brings the next. */
-export function News({ data }: { data?: DiscoverConfig }) {
+export function News({ data }: { data?: unknown }) {
   const items = selectNewsForPlatform(data, device.os);
   const [at, setAt] = useState(0);
   // The card stands empty until the news are known, so that nothing below it moves under a finger.

@@ -1,4 +1,4 @@
-import { type DiscoverConfig, resolveNewsAction, selectNewsForPlatform } from './newsRules';
+import { resolveNewsAction, selectNewsForPlatform } from './newsRules';
 
 const list = (title: string) => [{ title }];
 
@@ -6,10 +6,11 @@ it.each([
   { config: { newsByPlatform: { ios: list('ios') }, news: list('all') }, ios: 'ios', android: 'all' },
   { config: list('bare'), ios: 'bare', android: 'bare' },
   { config: { newsByPlatform: null, news: 'none' }, ios: undefined, android: undefined },
+  { config: [null, { title: null }, ...list('whole')], ios: 'whole', android: 'whole' },
   { config: undefined, ios: undefined, android: undefined },
 ])('shows each platform its own news, or those for all: $config', ({ config, ...titles }) => {
   for (const [os, title] of Object.entries(titles)) {
-    expect(selectNewsForPlatform(config as DiscoverConfig, os)[0]?.title).toBe(title);
+    expect(selectNewsForPlatform(config, os)[0]?.title).toBe(title);
   }
 });
 

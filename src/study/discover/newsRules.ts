@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { having, listOf, readFields, recordOf } from '@/base/reading';
 
 export interface NewsItem {
   /** The text of the badge. */
@@ -14,21 +15,21 @@ export interface NewsItem {
   link?: string;
 }
 
-/** What the operators' news file holds: lists by platform, one list for all, or a bare list. */
-export type DiscoverConfig =
-  { newsByPlatform?: Record<string, NewsItem[]> | null; news?: NewsItem[] } | NewsItem[];
+const readNews = listOf(
+  having('title', recordOf<NewsItem>({ type: 'text', title: 'text', path: 'text', link: 'text' })),
+);
 
 export type NewsAction =
   { kind: 'internal'; path: string } | { kind: 'external'; url: string } | { kind: 'none' };
 
-export function selectNewsForPlatform(config: DiscoverConfig | null | undefined, os: string): NewsItem[] {
-  if (Array.isArray(config)) return config;
-  const lists: unknown[] = [config?.newsByPlatform?.[os], config?.news];
-  return (lists.find(Array.isArray) as NewsItem[] | undefined) ?? [];
+/** The operators' news file holds lists by platform, one list for all, or is a bare list. */
+export function selectNewsForPlatform(config: unknown, os: string): NewsItem[] {
+  const { newsByPlatform, news } = readFields(config, { newsByPlatform: 'record', news: readNews });
+  return readNews(newsByPlatform?.[os]) ?? news ?? readNews(config) ?? [];
 }
 
 export function resolveNewsAction({ path, link }: NewsItem): NewsAction {
-  if (typeof path === 'string' && path.startsWith('/')) return { kind: 'internal', path };
-  if (typeof link === 'string' && link) return { kind: 'external', url: link };
+  if (path?.startsWith('/')) return { kind: 'internal', path };
+  if (link) return { kind: 'external', url: link };
   return { kind: 'none' };
 }

@@ -2,6 +2,7 @@ import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { VisitedAction } from '@/practice/activity/ActivityVisit';
+import { readDefinition } from './read';
 import type { WordDefinition } from './types';
 
 const PATH = '/api/book/getWordsDefinition';
@@ -20,11 +21,11 @@ interface DefinitionsRequest {
  */
 function complete(words: string[], reply: ApiEnvelope | null): WordDefinition[] | null {
   if (reply?.code !== 200 || !Array.isArray(reply.data)) return null;
-  const found: (WordDefinition | null)[] = reply.data;
+  const found = reply.data.map(readDefinition);
   return words.map((word, i) => {
     // A word may stand twice, with two meanings.
     const own = found[i]?.word === word ? found[i] : found.find((one) => one?.word === word);
-    return { ...(own ?? (found.length === words.length ? found[i] : null)), word };
+    return { ...(own ?? (found.length === words.length ? found[i] : undefined)), word };
   });
 }
 

@@ -7,7 +7,13 @@ export interface WordDefinition {
   spellCorrectCount?: number;
   base?: WordBase;
   /** Other words of the unit, when they were asked for. */
-  randomWords?: { word: string; pic?: string; picExample?: string }[];
+  randomWords?: RandomWord[];
+}
+
+export interface RandomWord {
+  word: string;
+  pic?: string;
+  picExample?: string;
 }
 
 export interface WordBase {

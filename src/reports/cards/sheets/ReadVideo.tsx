@@ -4,28 +4,19 @@ import { formatSeconds } from '@/base/time';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { VideoPlayer } from '@/platform/VideoPlayer';
+import { type FilmFacts, readFilm } from '@/practice/film';
 import { Fact } from '@/ui/Fact';
 import { ReadSheet, type ReadSheetProps } from '@/ui/ReadSheet';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
-interface QuestionVideo {
-  /** Places in the file storage. */
-  file?: string;
-  pic?: string;
-  title?: string;
-  /** Milliseconds. */
-  duration?: number;
-  tag?: string[];
-}
-
 /** By their ids: all questions about a film share it. */
-const films = new Map<string, Promise<QuestionVideo | null>>();
+const films = new Map<string, Promise<FilmFacts | null>>();
 
 function loadFilm(id: string) {
   const known = films.get(id);
   if (known) return known;
-  const film = apiClient.get<QuestionVideo>('/api/book/getVideo', { id });
+  const film = apiClient.one('/api/book/getVideo', { id }, readFilm);
   films.set(id, film);
   // What did not come is asked for again.
   film.then(

@@ -35,7 +35,7 @@ export function PhotoListPage<Entry extends PhotoSummary>({
 }: PhotoListPageProps<Entry>) {
   const list = useLoaded(load, undefined, pauseAfter);
   const { busy, run } = useBusy();
-  useUnfinished(use);
+  useUnfinished(use, load);
   const make = (from: 'camera' | 'album') =>
     run(async (stillHere) => {
       const pictures = await pickPhotos(use, from);

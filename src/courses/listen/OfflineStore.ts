@@ -59,7 +59,8 @@ export class OfflineStore {
     await this.files.remove(`${this.root}/${content}`);
   };
 
-  hasSound = (content: string, url: string) => this.hasFile(content, fileOf(url));
+  /** Whether a content has a sound already. */
+  has = (content: string, url: string) => this.hasFile(content, fileOf(url));
   addSound = (content: string, url: string, bytes: Uint8Array) => this.write(content, fileOf(url), bytes);
 
   /** Makes a content whole. What lies in its folder besides belongs to an earlier text. */
@@ -76,26 +77,16 @@ export class OfflineStore {
     const manifest = this.isWhole(content) && (await this.read(content, MANIFEST));
     if (!manifest) return;
     const heard = JSON.parse(new TextDecoder().decode(manifest)) as Heard;
-    return keepSounds(heard, (url) => this.hasSound(content, url));
+    return keepSounds(heard, (url) => this.has(content, url));
   };
 
-  /** The content in which a sound is on the phone. */
-  contentWith = (url: string) => {
-    const file = fileOf(url);
-    return this.contents().find((content) => this.hasFile(content, file));
-  };
+  /** Whether a sound is on the phone, in whatever content. */
+  hasSound = (url: string) => this.contentWith(fileOf(url)) !== undefined;
 
   /** A sound as a player needs it. */
   readSound = async (url: string) => {
-    const content = this.contentWith(url);
+    const content = this.contentWith(fileOf(url));
     return content && this.read(content, fileOf(url));
-  };
-
-  /** Removes a sound that doesn't play. Tells whether there was one. */
-  removeSound = (url: string) => {
-    const content = this.contentWith(url);
-    if (content) this.removeFile(content, fileOf(url)).catch(() => {});
-    return content !== undefined;
   };
 
   private async takeUp() {
@@ -112,6 +103,8 @@ export class OfflineStore {
       this.folders.set(name, new Map((await files.list(path)).map((file) => [file.name, file.size])));
     return cipher(cryptography.fromHex(key));
   }
+
+  private contentWith = (file: string) => this.contents().find((content) => this.hasFile(content, file));
 
   private hasFile = (content: string, file: string) => !!this.folders.get(content)?.has(file);
 

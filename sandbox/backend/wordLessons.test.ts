@@ -123,7 +123,11 @@ it('follows the plan until a lesson is begun, and again with the next one', asyn
   const { upId } = changed.lesson;
   expect((await today()).lesson).toMatchObject({ upId, practice: [{ progress: 100 }] });
   await goToDay(1);
-  expect(sizes(await today())).toEqual([5, 10]);
+  const next = await today();
+  expect(sizes(next)).toEqual([5, 10]);
+  // Whoever adds the book anew, from its first unit on, still gets new words.
+  await learnDaily(5);
+  expect((await today()).halves).toEqual(next.halves);
 });
 
 it('keeps a lesson that was left in the middle, however many days go by', async () => {

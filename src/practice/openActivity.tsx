@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import type { PracticeParams, PracticeRecord, TextbookElement } from '@/base/records';
 import { SorvaneAi } from '@/net/aiClient';
 import { apiClient } from '@/net/apiClient';
+import { sysStudentModel } from '@/net/models';
 import { soundPlayer } from '@/platform/scripted/soundPlayer';
 import { engines } from '@/speech/attempt';
 import type { PronunciationResult } from '@/speech/scoring';
@@ -37,6 +38,7 @@ export async function openActivity(
   });
   const { client } = scripted.practice.services;
   Object.assign(apiClient, client);
+  await sysStudentModel.setData({ usId: scripted.practice.usId });
   SorvaneAi.post = (path, body) => client.post(path, body).catch(() => null) as Promise<never>;
   const reading = new ScriptedEngine<PronunciationResult>();
   const answering = new ScriptedEngine<string>();

@@ -75,6 +75,7 @@ export function scriptedPractice(
   const visit: PracticeParams = { upId: 900, tbuId: 200101, practiceIdx: 0, practice: lessons, ...params };
   return {
     practice,
+    sender,
     /** Starts the visit and waits for its first action. */
     start: async () => {
       void practice.init(readPracticeParams(visit));

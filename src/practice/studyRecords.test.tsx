@@ -9,7 +9,7 @@ const mockPost = jest.fn(async (_path: string, _body: object): Promise<unknown> 
 const mockGet = jest.fn();
 jest.mock('@/net/apiClient', () => {
   const post = (path: string, body: object) => mockPost(path, body);
-  return { apiClient: { post, postRaw: post, get: () => mockGet() } };
+  return { apiClient: { post, postRaw: post, get: () => mockGet(), getRaw: () => mockGet() } };
 });
 const mockStudent = { id: 42 as number | null };
 jest.mock('@/net/models', () => ({
@@ -22,6 +22,7 @@ const seconds = () => posted().map((body) => 'studyTime' in body && body.studyTi
 
 beforeEach(() => {
   mockPost.mockClear();
+  mockGet.mockReset().mockResolvedValue({});
   mockStudent.id = 42;
 });
 
@@ -62,7 +63,7 @@ it.each([
 });
 
 describe('time without answers', () => {
-  beforeEach(() => jest.useFakeTimers());
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
   afterEach(() => jest.useRealTimers());
   type Props = { active: boolean; title: string };
   const count = (initialProps: Props) =>
@@ -78,6 +79,7 @@ describe('time without answers', () => {
     await rerender({ active: false, title: '磨耳朵' });
     jest.advanceTimersByTime(10_000);
     await unmount();
+    await settled();
     expect(seconds()).toEqual([60, 60, 30]);
     expect(posted()[0]).toEqual({
       usId: 42,
@@ -119,14 +121,18 @@ describe('time without answers', () => {
     play(20);
     jest.setSystemTime(Date.now() + 3_600_000);
     await unmount();
+    await settled();
     expect(seconds()).toEqual([60, 15]);
   });
 
-  it('is sent again when it got no answer, as in a tunnel', async () => {
+  it('is sent behind a tunnel, and never twice', async () => {
+    mockGet.mockResolvedValueOnce(null);
     mockPost.mockResolvedValueOnce(null);
     reportLeaveTime({ usId: 42, action: 'blindListen', studyTime: 20 });
-    await jest.advanceTimersByTimeAsync(3000);
-    expect(seconds()).toEqual([20, 20]);
+    await settled();
+    expect(seconds()).toEqual([]);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(seconds()).toEqual([20]);
   });
 
   it('belongs to what was on while it was counted', async () => {

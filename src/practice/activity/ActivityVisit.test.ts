@@ -320,8 +320,8 @@ describe('saving an answer', () => {
       replies: { recordUserPractic: refused },
       saved: { outcome: 'not saved', code: 500 },
     },
-    { name: 'a lost network', replies: { recordUserPractic: offline }, saved: { outcome: 'not saved' } },
-    { name: 'a failed upload', replies: { upload: offline }, saved: { outcome: 'upload failed' } },
+    { name: 'a lost network', replies: { recordUserPractic: offline }, saved: { outcome: 'waiting' } },
+    { name: 'a failed upload', replies: { upload: offline }, saved: { outcome: 'waiting' } },
   ])('is not done after $name', async ({ replies, saved }) => {
     jest.spyOn(console, 'warn').mockImplementation();
     const { visit } = await openVisit({ replies });
@@ -410,7 +410,7 @@ describe('saving an answer', () => {
     await settled();
     student.id = 43;
     upload.release();
-    await expect(saving).resolves.toEqual({ outcome: 'not saved' });
+    await expect(saving).resolves.toEqual({ outcome: 'waiting' });
     expect(sentTo('recordUserPractic')).toEqual([]);
   });
 

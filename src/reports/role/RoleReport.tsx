@@ -27,6 +27,7 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
   // Without a record the teacher could not be asked: that is no score of 0.
   const hasRecord = own.records.length > 0;
   const call = useCall(myPractice);
+  const isWaiting = !myPractice.services.unsent.isEmpty();
   const author = useAuthor(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
@@ -45,7 +46,10 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
             <DividingGradLine text="内容由AI生成，仅供参考" />
           </>
         ) : call.isLoaded ? (
-          <EmptyNotice text="这次通话没有评估报告" picture="oral_bg" />
+          <EmptyNotice
+            text={isWaiting ? '评估报告还在生成，请稍后再来看' : '这次通话没有评估报告'}
+            picture="oral_bg"
+          />
         ) : (
           <Pending failed={call.failed} onRetry={call.retry} />
         )}

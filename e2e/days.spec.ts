@@ -24,13 +24,13 @@ async function secondDevice(sandbox: Sandbox) {
     /** Answers all of one task of a unit's first lesson. */
     async finish(tbuId: number, task: number) {
       const { groups } = await send(`/api/record/getUnitProgress?usId=${usId}&tbuId=${tbuId}`);
-      const { upId, practice } = groups[0];
+      const { upId, practiceIdx, practice } = groups[0];
       const records = practice[task].subs.flatMap(
         ({ contentid, action, contentSize }: { contentid: number; action: string; contentSize: number }) =>
           Array.from({ length: contentSize }, (_, elementIdx) => ({
             usId,
             upId,
-            planEncode: `0-${contentid}-${action}`,
+            planEncode: `${practiceIdx}-${contentid}-${action}`,
             elementIdx,
             score: 90,
             result: '{}',
@@ -182,4 +182,36 @@ test('two devices that add, rename and plan at once lose nothing of each other',
   await elsewhere.send(`/api/photobook/notebooks/${id}?usId=2001`, { method: 'DELETE' });
   await button(page, '保存').click();
   await expect(heading(page, '我的水果')).toBeVisible();
+});
+
+test.describe('a new pupil', () => {
+  test.use({ signedIn: 'new' });
+
+  test('has words of their own each day, and the parents read of the same ones', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const tablet = await secondDevice(sandbox);
+    await tablet.post('/api/user/updateStudent', { grade: 3, phase: 1 });
+    const amounts = { studyNum: 10, reviewNum: 20, studing: true };
+    const book = { tbId: 950001, tbuId: 95000101, practiceIdx: 0, strategyId: 11 };
+    await tablet.post('/api/user/addStudentStudy', { ...book, ...amounts });
+    await page.clock.install();
+    // Fourteen words: after the last one there is only the review.
+    for (const [day, halves] of [[10], [4, 10], [14]].entries()) {
+      await open('/word');
+      await expect(page.getByText(/^\d+ \/ \d+$/)).toHaveText(halves.map((words) => `0 / ${words}`));
+      await tablet.finish(1195000101, 0);
+      if (day > 0) await tablet.finish(1195000101, 1);
+      const words = halves.reduce((sum, count) => sum + count);
+      await open('/mine');
+      await expect(page.getByLabel(`今日词汇学习 ${words}词`)).toBeVisible();
+
+      await sandbox.setAhead((day + 1) * DAY);
+      await page.clock.fastForward(DAY);
+      await open('/report?type=1');
+      await expect(page.getByText(`${words} 词`, { exact: true })).toBeVisible();
+    }
+  });
 });

@@ -31,6 +31,9 @@ interface Content {
 
 export type StrategyId = 0 | 11 | 12;
 
+/** What is spelled right at once needn't be learnt. */
+export const DICTATION_FIRST: StrategyId = 12;
+
 /** What a word plan's ids carry in front: its learning strategy. Other ids have none. */
 export function strategyOf(id: number): StrategyId {
   return plainBookId(id) === id ? 0 : (Number(String(id).slice(0, 2)) as 11 | 12);

@@ -54,6 +54,9 @@ it('finds the words in what was read of a page, one column after the other', () 
     '3. (be) able to  能够',
     'piñata  彩罐',
     "What's up?  怎么了？",
+    'between...and...  phr. 在……和……之间',
+    'look after phr. 照顾',
+    'the U.S.A.  美国',
   ];
   expect(listedWords(marked).map(({ word }) => word)).toEqual([
     'I',
@@ -62,6 +65,9 @@ it('finds the words in what was read of a page, one column after the other', () 
     'be able to',
     'piñata',
     "What's up",
+    'between...and',
+    'look after',
+    'the U.S.A.',
   ]);
 });
 

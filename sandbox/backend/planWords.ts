@@ -1,4 +1,5 @@
 import { actionsOf, withStrategy } from '../catalogue.ts';
+import type { Place } from '../content/types.ts';
 import { wordLedger } from '../rules/ledger.ts';
 import type { WordCounts } from '../rules/wordPlan.ts';
 import type { World } from '../world.ts';
@@ -15,9 +16,8 @@ interface Answer {
 /** A word of a plan's book. */
 export interface PlanWord {
   word: string;
-  /** Its unit, and its place there. */
-  tbuId: number;
-  at: number;
+  /** Where it stands in the book. */
+  source: Place;
   /** Those given in the plan, the earliest first. */
   answers: Answer[];
   /** The pupil has learnt it, or knew it. */
@@ -39,12 +39,13 @@ export function planWords(
   ` as unknown as (Answer & { element: string })[];
   const byWord = Map.groupBy(answers, ({ element }) => element);
   return findBook(world, tbId).units.flatMap(({ tbuId, lessons }) => {
-    const [list] = lessons.flatMap((lesson) => actionsOf(lesson));
-    return world.catalogue.elementTexts(list?.contentid ?? 0).map((word, at) => {
+    const [{ contentid: tbcId = 0 } = {}] = lessons.flatMap((lesson) => actionsOf(lesson));
+    return world.catalogue.elementTexts(tbcId).map((word, elementIdx) => {
       const own = byWord.get(word) ?? [];
       const studied = own.filter(({ action }) => action === 'study');
       const isLearnt = studied.some(({ score }) => score >= 0);
-      return { word, tbuId, at, answers: own, isMet: studied.length > 0, isLearnt };
+      const source = { tbuId, tbcId, elementIdx };
+      return { word, source, answers: own, isMet: studied.length > 0, isLearnt };
     });
   });
 }

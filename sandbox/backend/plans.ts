@@ -63,6 +63,7 @@ export const planRoutes = (world: World): Routes => ({
         reviewNum,
         studing: 1,
         lastUse: nextUse(world),
+        turnedAt: 0,
       });
       return 1;
     },
@@ -79,10 +80,12 @@ export const planRoutes = (world: World): Routes => ({
       const strategy = chooseStrategy(findBook(world, tbId), strategyOf(tbId) || fields.strategyId);
       const plan = findPlan(world, usId, tbId, strategy);
       if (!plan) throw new Refusal(`tbId: student ${usId} has no plan for book ${tbId}`);
+      const place = { tbuId: unitOf(world, tbId, tbuId), practiceIdx };
+      const isSame = place.tbuId === plan.tbuId && practiceIdx === plan.practiceIdx;
       writePlan(world, {
         ...plan,
-        tbuId: unitOf(world, tbId, tbuId),
-        practiceIdx,
+        ...place,
+        turnedAt: isSame ? plan.turnedAt : world.now(),
         studyNum: studyNum ?? plan.studyNum,
         reviewNum: reviewNum ?? plan.reviewNum,
         studing: studing ? 1 : 0,

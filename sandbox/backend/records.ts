@@ -1,4 +1,4 @@
-import { strategyOf } from '../catalogue.ts';
+import { DICTATION_FIRST, strategyOf } from '../catalogue.ts';
 import type { Action } from '../content/types.ts';
 import { Refusal } from '../http/shape.ts';
 import { isWordAction } from '../rules/kinds.ts';
@@ -50,7 +50,8 @@ export function saveRecord(world: World, saved: SavedRecord, at = world.now()): 
 
 /** Whether a word plan lets the pupil skip the study of a word that was spelled right at once. */
 const isDictatedFirst = ({ catalogue }: World, tbuId: number, study: string) =>
-  strategyOf(catalogue.ownUnits.find(tbuId)?.bookUnit ?? 0) === 12 && !!catalogue.action(tbuId, study);
+  strategyOf(catalogue.ownUnits.find(tbuId)?.bookUnit ?? 0) === DICTATION_FIRST &&
+  !!catalogue.action(tbuId, study);
 
 interface Answer {
   usId: number;

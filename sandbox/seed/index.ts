@@ -65,7 +65,7 @@ function addAppleAccount({ store: { sql } }: World): void {
 function addPlan(world: World, usId: number, plan: StartingPlan): void {
   const { tbId, tbuId, strategyId, practiceIdx, studyNum, reviewNum, lastStudyBook } = plan;
   const position = { tbId, tbuId, strategyId, practiceIdx, studyNum, reviewNum };
-  writePlan(world, { usId, ...position, studing: 1, lastUse: lastStudyBook ? 1 : 0 });
+  writePlan(world, { usId, ...position, studing: 1, lastUse: lastStudyBook ? 1 : 0, turnedAt: 0 });
 }
 
 /** The sample pupil did these the day before. */

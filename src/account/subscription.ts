@@ -1,3 +1,4 @@
+import { readFields } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import { studentId, sysWechatModel } from '@/net/models';
 
@@ -16,9 +17,14 @@ export async function getSubscription(
   unbound: '' | null,
   usId = studentId(),
 ): Promise<ReportSubscriptionStatus> {
-  const status = await apiClient.post<Partial<ReportSubscriptionStatus>>(
-    '/api/officeaccount/isSubscribeStudyReport',
-    { usId, unionId: sysWechatModel.id.getValue() || unbound, inOfficial: false },
-  );
-  return { followOfficalAccount: !!status?.followOfficalAccount, subscribe: !!status?.subscribe };
+  const status = await apiClient.post('/api/officeaccount/isSubscribeStudyReport', {
+    usId,
+    unionId: sysWechatModel.id.getValue() || unbound,
+    inOfficial: false,
+  });
+  const { followOfficalAccount = false, subscribe = false } = readFields(status, {
+    followOfficalAccount: 'flag',
+    subscribe: 'flag',
+  });
+  return { followOfficalAccount, subscribe };
 }

@@ -82,7 +82,7 @@ export class FileReader {
     }
   };
 
-  getJson = async <Value>(path: string): Promise<Value> => (await this.getFile(path, 'json')) as Value;
+  getJson = (path: string): Promise<unknown> => this.getFile(path, 'json');
 
   /** A list, each member through its reader; null for a file that holds none. */
   getList = async <Member>(path: string, read: Reader<Member>): Promise<Member[] | null> =>

@@ -1,3 +1,4 @@
+import { recordOf } from '@/base/reading';
 import { AI_BASE, TCB_BASE } from '@/base/settings';
 import { ensureAiConsent } from '@/ui/aiConsent';
 import { apiClient } from './apiClient';
@@ -12,6 +13,7 @@ export const SorvaneAi = new AiClient({
   ensureConsent: ensureAiConsent,
 });
 
+const readReady = recordOf<{ ready?: boolean }>({ ready: 'flag' });
 export const cos = new FileReadiness(TCB_BASE, (file) =>
-  apiClient.get<{ ready?: boolean }>('/api/roleplay/isCOSfileReady', { file }),
+  apiClient.one('/api/roleplay/isCOSfileReady', { file }, readReady),
 );

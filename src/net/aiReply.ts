@@ -26,7 +26,8 @@ export const said = {
 
 /**
  * A reply of the AI service, fresh or saved: the named fields in one form, and further ones as they came. Nothing for
- * an error, which the service may report like an answer: it has none of these fields.
+ * an error, which the service may report like an answer: it has none of these fields. A field that is there and can't be
+ * read is undefined.
  */
 export function readReply<Given extends Shape>(reply: unknown, shape: Given): Fields<Given> | undefined {
   const record = as.record(reply);
@@ -34,6 +35,8 @@ export function readReply<Given extends Shape>(reply: unknown, shape: Given): Fi
   const fields = readFields(record, shape);
   const isAnswer = Object.values(fields).some((value) => value !== undefined && value !== '');
   if (!isAnswer) return readReply(record.data, shape);
-  const known = Object.entries({ ...record, ...fields }).filter(([, value]) => value !== undefined);
+  const known = Object.entries({ ...record, ...fields }).filter(
+    ([name, value]) => value !== undefined || record[name] != null,
+  );
   return Object.fromEntries(known) as Fields<Given>;
 }

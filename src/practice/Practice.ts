@@ -1,3 +1,4 @@
+import { as, readFields } from '@/base/reading';
 import type { ActionStats, PracticeAction, PracticeLesson, PracticeParams } from '@/base/records';
 import { Store } from '@/base/Store';
 import { Turn } from '@/base/Turn';
@@ -174,12 +175,11 @@ export class Practice {
   /** The actions that the pupil has skipped as a whole; none when the back end can't say. */
   private async askSkipped(actions: PracticeAction[]): Promise<Set<PracticeAction>> {
     if (actions.length === 0) return new Set();
-    const reply = await this.services.client.postRaw<{ isAllSkipped?: boolean }[]>(
-      '/api/record/doSystemSkip',
-      this.planKeys(actions),
+    const reply = await this.services.client.postRaw('/api/record/doSystemSkip', this.planKeys(actions));
+    const answers = (reply?.code === 200 && as.list(reply.data)) || [];
+    return new Set(
+      actions.filter((_, i) => readFields(answers[i], { isAllSkipped: 'flag' }).isAllSkipped === true),
     );
-    const answers = reply?.code === 200 && Array.isArray(reply.data) ? reply.data : [];
-    return new Set(actions.filter((_, i) => answers[i]?.isAllSkipped === true));
   }
 
   /** Goes on to the next lesson, or leaves after the last one. */

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { readFields } from '@/base/reading';
 import type { PracticeParams, UserItem } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { studentId, sysAccountModel } from '@/net/models';
@@ -31,7 +32,7 @@ export async function getSharedPracticeData(
 ): Promise<PracticeParams | undefined> {
   if (!studentId) return undefined;
   const usId = Number(studentId);
-  const item = await apiClient.get<UserItem>('/api/useritem/one', { usId, ...ITEM });
-  const { curPractice, accountId } = readJson<SharedPractice>(item?.content);
+  const item = await apiClient.get('/api/useritem/one', { usId, ...ITEM });
+  const { curPractice, accountId } = readJson<SharedPractice>(readFields(item, { content: 'text' }).content);
   return curPractice && { ...withoutSharedSource(curPractice), t_userId: usId, t_accountId: accountId };
 }

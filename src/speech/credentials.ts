@@ -1,3 +1,4 @@
+import { recordOf } from '@/base/reading';
 import type { ApiClient } from '@/net/http/ApiClient';
 
 /** What the back end lends for an hour, to sign requests on the phone. None of it ever reaches a log line. */
@@ -26,6 +27,14 @@ interface Lent {
   /** Since 1970, in seconds or milliseconds. */
   expiredTime?: number;
 }
+
+const readLent = recordOf<Lent>({
+  credentials: recordOf<NonNullable<Lent['credentials']>>({
+    tmpSecretId: 'text',
+    tmpSecretKey: 'text',
+    token: 'text',
+  }),
+});
 
 type Client = Pick<ApiClient, 'get'>;
 
@@ -59,7 +68,7 @@ export class SpeechCredentials {
   };
 
   private async borrow(): Promise<TemporaryCredentials> {
-    const reply = await this.client.get<Lent | null>('/api/pronunciation/getFederationToken');
+    const reply = readLent(await this.client.get('/api/pronunciation/getFederationToken'));
     const { tmpSecretId, tmpSecretKey, token } = reply?.credentials ?? {};
     const [secretId, secretKey, pass] = [tmpSecretId, tmpSecretKey, token].map((text) => text?.trim());
     if (!secretId || !secretKey || !pass) throw new Error('临时凭证不完整');
@@ -71,7 +80,7 @@ export class SpeechCredentials {
 /** Fresh credentials for one transfer to or from the object storage, or nothing. */
 export async function borrowStorageCredentials(client: Client): Promise<StorageCredentials | undefined> {
   try {
-    const reply = await client.get<Lent | null>('/api/pronunciation/getCOSToken');
+    const reply = readLent(await client.get('/api/pronunciation/getCOSToken'));
     const { tmpSecretId, tmpSecretKey, token = '' } = reply?.credentials ?? {};
     if (!tmpSecretId || !tmpSecretKey) throw new Error('API 返回数据格式不正确');
     const startTime = Math.floor(Date.now() / 1000);

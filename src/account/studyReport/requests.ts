@@ -1,5 +1,5 @@
 import type { Day } from '@/base/calendar';
-import { as } from '@/base/reading';
+import { as, readFields } from '@/base/reading';
 import { apiClient } from '@/net/apiClient';
 import type { DayRecords } from './dayRecord';
 
@@ -23,18 +23,16 @@ function withoutNulls(value: unknown): unknown {
 /** The code that opens a page of the mini program, as a picture's address; null when there is none. */
 export async function getMiniProgramCode(path: string): Promise<string | null> {
   const [page, scene = ''] = path.split('?');
-  const code = await apiClient.post<{ format?: string; image?: string }>(
-    '/api/officeaccount/generateQRCode',
-    {
-      scene,
-      page,
-      width: 240,
-      checkPath: false,
-      envVersion: 'release',
-      isHyaline: false,
-      autoColor: false,
-      lineColor: { r: '0', g: '0', b: '0' },
-    },
-  );
-  return code?.format && code.image ? `data:${code.format};base64,${code.image}` : null;
+  const code = await apiClient.post('/api/officeaccount/generateQRCode', {
+    scene,
+    page,
+    width: 240,
+    checkPath: false,
+    envVersion: 'release',
+    isHyaline: false,
+    autoColor: false,
+    lineColor: { r: '0', g: '0', b: '0' },
+  });
+  const { format, image } = readFields(code, { format: 'text', image: 'text' });
+  return format && image ? `data:${format};base64,${image}` : null;
 }

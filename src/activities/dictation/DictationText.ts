@@ -1,3 +1,4 @@
+import { as } from '@/base/reading';
 import type { PracticeRecord, TextbookElement } from '@/base/records';
 import type { LoadedAction, VisitedAction, VisitOptions } from '@/practice/activity/ActivityVisit';
 import {
@@ -39,9 +40,9 @@ export class DictationText implements VisitOptions<DictationQuestion> {
     const { tbuId, tbcId, usId } = coordinates;
     const query = { tbuId, tbcId, usId, protocolVersion: 1, exactSourceGaps: true };
     const path = '/api/book/getTextDictationContentV1';
-    const reply = await services.client.getRaw<TextDictationContent | null>(path, query);
+    const reply = await services.client.getRaw(path, query);
     if (reply?.code !== 200) return NOT_LOADED;
-    const text = reply.data ?? {};
+    const text: TextDictationContent = as.record(reply.data) ?? {};
     const isOld = hasHistoricalDictationProtocol(text, Number(tbuId), Number(tbcId));
     if (!isOld && !hasDictationProtocolV1(text)) return NOT_OPEN;
     let items = text.content;

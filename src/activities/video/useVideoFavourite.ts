@@ -1,4 +1,4 @@
-import type { UserItem, VideoBookEntry } from '@/base/records';
+import type { VideoBookEntry } from '@/base/records';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityVisit } from '@/practice/activity/ActivityVisit';
 import { useBusy } from '@/ui/useBusy';
@@ -9,7 +9,7 @@ export function useVideoFavourite(visit: ActivityVisit, name: string, entry: () 
   const { run } = useBusy();
   const key = () => ({ usId: studentId(), type: 'video', name });
   const { answer: isFavourite = false, change } = useLoaded(async () => {
-    const reply = name ? await client.getRaw<UserItem | null>('/api/useritem/one', key()) : undefined;
+    const reply = name ? await client.getRaw('/api/useritem/one', key()) : undefined;
     return reply?.code === 200 ? !!reply.data : null;
   }, name);
 

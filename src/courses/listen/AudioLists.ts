@@ -73,7 +73,7 @@ export class AudioLists {
     rewrite(this.ask, async ({ units }) => {
       const { client, studentId } = this.parts;
       const request = { usId: studentId(), tbuIds: change(units.map(({ tbuId }) => tbuId)) };
-      const isDone = await client.post<number>('/api/user/addAudioList', request).catch(ignore);
+      const isDone = await client.post('/api/user/addAudioList', request).catch(ignore);
       return isDone == null ? undefined : this.ask();
     });
 

@@ -49,9 +49,9 @@ it('makes a new book once, though the reply was lost, and leaves others with its
 });
 
 it("tells a service that fails from a photo that it can't read", async () => {
-  expect(await recognise('/recognize', '/a.jpg')).toBe('found');
+  expect(await recognise('/recognize', '/a.jpg', as.text)).toBe('found');
   mockCloud.code = 422;
-  expect(await recognise('/recognize', '/a.jpg')).toBeNull();
+  expect(await recognise('/recognize', '/a.jpg', as.text)).toBeNull();
   mockCloud.code = 500;
-  await expect(recognise('/recognize', '/a.jpg')).rejects.toThrow('识别服务出了问题，请稍后再试');
+  await expect(recognise('/recognize', '/a.jpg', as.text)).rejects.toThrow('识别服务出了问题，请稍后再试');
 });

@@ -1,3 +1,4 @@
+import { readFields } from '@/base/reading';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '@/practice/Practice';
 import { readCall } from '@/roleplay/savedCall';
@@ -10,11 +11,11 @@ export function useCall(practice: Practice) {
   const { answer, failed, retry } = useLoaded(async () => {
     const { services, shownStudent, coordinates } = practice;
     const { tbuId, planEncode } = coordinates;
-    const saved = await services.client.get<{ result?: string }>('/api/record/getRecordExt', {
+    const saved = await services.client.get('/api/record/getRecordExt', {
       usId: shownStudent,
       keyName: `${tbuId}-${planEncode}`,
     });
-    return readCall(saved?.result);
+    return readCall(readFields(saved, { result: 'text' }).result);
   });
   const { turns = [], assessment } = answer ?? {};
   const words = turns.reduce((sum, { content }) => sum + countSpoken(content), 0);

@@ -1,5 +1,4 @@
 import { readDictationResult } from '@/activities/dictation/protocol/answers';
-import type { TextDictationContent } from '@/activities/dictation/protocol/types';
 import { readJson } from '@/base/json';
 import { as, listOrEmpty, readFields, recordOf } from '@/base/reading';
 import type {
@@ -58,14 +57,14 @@ export function answerCards(
 
 async function loadDictation({ services, coordinates }: Practice, { contentid: tbcId }: PracticeAction) {
   const { usId, tbuId } = coordinates;
-  const reply = await services.client.get<TextDictationContent>('/api/book/getTextDictationContentV1', {
+  const reply = await services.client.get('/api/book/getTextDictationContentV1', {
     usId,
     tbuId,
     tbcId,
     protocolVersion: 1,
     exactSourceGaps: true,
   });
-  const text = reply?.content;
+  const text = as.record(reply)?.content;
   const elements: unknown = typeof text === 'string' ? readJson(text) : text;
   // A text without sentences is none.
   return Array.isArray(elements) && elements.length > 0 ? { elements } : null;

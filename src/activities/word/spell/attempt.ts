@@ -126,10 +126,10 @@ export function insertTypedKey(attempt: Attempt, key: string): Attempt {
   return { ...attempt, answer: key === 'delete' ? answer.slice(0, -1) : [...answer, key] };
 }
 
-/** A key of a real keyboard takes the next free tile of its letter; its "'" is the "’" of a printed word, too. */
+/** A key of a real keyboard takes the next free tile of its letter, as "e" that of "é" and "'" that of a printed "’". */
 export function typeTile(attempt: Attempt, key: string): Attempt {
   if (key === 'delete') return undoLetter(attempt);
-  const letterOf = (char: string) => normalizeTypography(tileDisplayChar(char));
+  const letterOf = (char: string) => normalizeTypography(tileDisplayChar(char)).normalize('NFD').charAt(0);
   return chooseLetter(
     attempt,
     attempt.tiles.findIndex(({ char, used }) => !used && letterOf(char) === letterOf(key)),

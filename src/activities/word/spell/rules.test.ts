@@ -64,6 +64,8 @@ describe('a word is asked', () => {
 
   it.each([
     ['Mr. Brown!', {}, 'Mr Brown', 'Mr Brown'],
+    ['between...and...', {}, 'between and', 'between and'],
+    ['shoe(s)', {}, 'shoes', 'shoes'],
     ['apple', { pronunciation: '{"spell":"ap·ple"}' }, 'apple', 'ap·ple'],
     ['apple', { pronunciation: '{' }, 'apple', 'apple'],
     ['well.', { exampleReady: true, picExample: example('It is **?** so') }, 'well', '?'],
@@ -98,6 +100,7 @@ describe('letter tiles', () => {
   });
 
   it('take the keys of a real keyboard, also for a printed apostrophe', () => {
+    expect(answerOf([...'cafe'].reduce(typeTile, open('café')))).toBe('café');
     const attempt = [..."Don'tx", 'delete'].reduce(typeTile, open('Don’t'));
     expect([answerOf(attempt), attempt.tileOrder]).toEqual(['don’', [0, 1, 2, 3]]);
   });

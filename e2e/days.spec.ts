@@ -78,10 +78,10 @@ test('an app that was left on each tab knows on the next morning what another de
   await open();
 
   await tab('单词');
-  const words = page.getByText('/ 10').first();
-  await expect(words).toHaveText('0 / 10');
+  const review = page.getByText(/^0 \/ \d+$/).last();
+  await expect(review).toHaveText('0 / 10');
   await night(() => tablet.finish(1169001202, 0));
-  await expect(words).toHaveText('10 / 10');
+  await expect(review).toHaveText('0 / 20');
 
   await tab('学习');
   const task = button(page, /^单词学习/).first();

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { listOf, numbers, readFields, recordOf } from '@/base/reading';
 
 /** One part of a text, with the places of its first and last sentence, from 0. */
 export interface PassageNode {
@@ -7,19 +8,19 @@ export interface PassageNode {
   to: number;
 }
 
-interface PassageMap {
-  version: number;
-  /** How its parts hang together; they are always drawn as a list. */
-  layout: string;
-  nodes: Partial<PassageNode>[];
-}
+const readNodes = listOf(recordOf<Partial<PassageNode>>(numbers('from', 'to')));
 
 /** The parts of a text in their order; none when its map can't be read or doesn't fit the text. */
 export function readPassageMap(text: string | undefined, sentences: number): PassageNode[] {
-  const { version, layout, nodes } = readJson<PassageMap>(text);
-  if (version !== 1 || !layout || !Array.isArray(nodes)) return [];
-  const fits = (node: Partial<PassageNode> | null): node is PassageNode =>
-    !!node?.title &&
+  // The layout says how its parts hang together; they are always drawn as a list.
+  const { version, layout, nodes } = readFields(readJson(text), {
+    version: 'number',
+    layout: 'text',
+    nodes: readNodes,
+  });
+  if (version !== 1 || !layout || !nodes) return [];
+  const fits = (node: Partial<PassageNode>): node is PassageNode =>
+    !!node.title &&
     Number.isInteger(node.from) &&
     Number.isInteger(node.to) &&
     Number(node.from) >= 0 &&

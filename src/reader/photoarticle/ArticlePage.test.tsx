@@ -19,7 +19,12 @@ const article: PhotoArticle = {
   title: 'Rain',
   status: 'ready',
   sentences,
-  practice: { upId: 900, tbuId: 900, practiceIdx: 0, subs: [] },
+  practice: {
+    upId: 900,
+    tbuId: 900,
+    practiceIdx: 0,
+    subs: [{ contentid: 90001, action: 'read', contentSize: 3, elementIdx: -1 }],
+  },
 };
 const open = (changes: Partial<PhotoArticle> = {}) =>
   render(<ArticlePage article={{ ...article, ...changes }} />);

@@ -14,7 +14,10 @@ import { useArticleSound } from './useArticleSound';
 export function ArticlePage({ article }: { article: PhotoArticle }) {
   const { id, title, sentences, passageMap, practice } = article;
   const { listening, hasSound, isLooping, toggleLoop, ...sound } = useArticleSound(article);
-  const { subs, ...place } = practice;
+  const {
+    subs: [action],
+    ...place
+  } = practice;
   const { current } = sound;
   const focusUuid = sentences[current ?? -1]?.uuid;
   return (
@@ -44,9 +47,9 @@ export function ArticlePage({ article }: { article: PhotoArticle }) {
         onPress={sound.hear}
       />
       {isLooping && <ListenControls listening={listening} />}
-      {hasSound && !isLooping && (
+      {action && hasSound && !isLooping && (
         <ReadAloudFooter
-          text={{ ...place, title, contentid: subs[0]?.contentid ?? '', contentSize: sentences.length }}
+          text={{ ...place, title, contentid: action.contentid, contentSize: sentences.length }}
         />
       )}
     </PlainPage>

@@ -9,6 +9,6 @@ export const PhotoBookListPage = () => (
     empty="拍下课本的单词表，就能听、认和拼写"
     icon="shuji"
     load={getBooks}
-    factOf={({ wordCount }) => `${wordCount} 个单词`}
+    factOf={({ wordCount = 0 }) => `${wordCount} 个单词`}
   />
 );

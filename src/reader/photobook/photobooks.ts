@@ -4,7 +4,7 @@ import { type PhotoSummary, photoRequests, recognise } from '../photo/requests';
 import { buildFlashPayload, type buildSavePayload, type PhotoNotebookWord } from './notebook';
 
 interface PhotoNotebook extends PhotoSummary {
-  wordCount: number;
+  wordCount?: number;
 }
 
 export interface BookWord extends PhotoNotebookWord {

@@ -1,6 +1,5 @@
 import { useOwnStudent } from '@/account/useOwnStudent';
 import { addDays, today } from '@/base/calendar';
-import { as } from '@/base/reading';
 import { useLoaded } from '@/base/useLoaded';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
@@ -19,7 +18,8 @@ const getSignedDates = () =>
   apiClient.list(
     '/api/record/getLatestStudyDays',
     { usId: studentId(), fromDate: ymd(addDays(today(), -DAYS)) },
-    as.text,
+    // Only a text names a day.
+    (day) => (typeof day === 'string' ? day : undefined),
   );
 
 export function useMine() {

@@ -18,13 +18,17 @@ export function WatchChoose(props: ActivityProps) {
   const { visit, content, questions, answer } = quiz;
   const id = firstTip(content?.tips);
   const { client } = visit.services;
-  const { answer: film } = useLoaded(
-    async () => (id && readFilm(await client.get('/api/book/getVideo', { id }))) || null,
+  const {
+    answer: film,
+    failed,
+    retry,
+  } = useLoaded(
+    async () => (id ? (readFilm(await client.get('/api/book/getVideo', { id })) ?? null) : {}),
     id,
   );
   return (
     <QuizPage quiz={quiz} size="big" onNext={() => props.setEndPopout(true)}>
-      <Film visit={visit} film={film ?? {}} contentTitle={content?.ctitle} />
+      <Film visit={visit} film={film} failed={failed} onRetry={retry} contentTitle={content?.ctitle} />
       <View style={styles.divider}>
         <View style={styles.line} />
         <Text style={styles.task}>观看视频，然后完成选择</Text>

@@ -1,7 +1,7 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/base/device';
-import { KeyBoardWithBubble } from '@/practice/typing';
+import { KeyBoardWithBubble, UNIT } from '@/practice/typing';
 import { IconFont } from '@/ui/IconFont';
 import { Text } from '@/ui/Text';
 import { Ground, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -70,12 +70,15 @@ function DrawnKeyboard({ spelling }: SpellingProps) {
 }
 
 function InputBar({ spelling }: SpellingProps) {
+  const { width } = useWindowDimensions();
+  // A phone that was folded after the start still counts as a tablet.
+  const look = { spelling, scale: isTablet ? Math.min(UNIT, width / 400) : UNIT };
   return (
     <Row spelling={spelling}>
-      <PreviousButton spelling={spelling} style={styles.previous} />
-      <HintButton spelling={spelling} style={styles.small} />
-      <SoundButton spelling={spelling} style={styles.small} />
-      <SubmitButton spelling={spelling} style={styles.submit} />
+      <PreviousButton {...look} style={styles.previous} />
+      <HintButton {...look} style={styles.small} />
+      <SoundButton {...look} style={styles.small} />
+      <SubmitButton {...look} style={styles.submit} />
     </Row>
   );
 }

@@ -343,7 +343,7 @@ export const school: WordEntry[] = [
     us: 'ˈpen.səl',
     spell: 'pen·cil',
     tip: 'pen 是钢笔，加上 cil 就变成铅笔。',
-    example: ['I draw a cat with my **pencil**.', '我用**铅笔**画一只猫。'],
+    example: ['I write with a **pencil**.', '我用**铅笔**写字。'],
     forms: [['复数', 'pencils']],
     family: { 'n.': [['pencil case', '铅笔盒']] },
     senses: [
@@ -493,7 +493,7 @@ export const food: WordEntry[] = [
     us: 'mɪlk',
     spell: 'milk',
     tip: '最后的 k 像喝光牛奶后“咔”的一声放下杯子。',
-    example: ['She drinks a cup of **milk**.', '她喝一杯**牛奶**。'],
+    example: ['The cow gives us **milk**.', '奶牛给我们**牛奶**。'],
     family: { 'adj.': [['milky', '乳白色的']] },
     senses: [
       {

@@ -156,7 +156,7 @@ export const skyAndGarden: WordEntry[] = [
     us: 'ˈflaʊ.ɚ',
     spell: 'flow·er',
     tip: 'flow 是流动，加 er 就成了花。',
-    example: ['She gives her teacher a **flower**.', '她送给老师一朵**花**。'],
+    example: ['This **flower** smells nice.', '这朵**花**很好闻。'],
     forms: [['复数', 'flowers']],
     senses: [
       {
@@ -326,7 +326,7 @@ export const clothes: WordEntry[] = [
     us: 'hæt',
     spell: 'hat',
     tip: 'cat（猫）的 c 换成 h：小猫戴帽子。',
-    example: ['My grandpa wears a **hat**.', '我爷爷戴着一顶**帽子**。'],
+    example: ['This **hat** is for my dad.', '这顶**帽子**是给我爸爸的。'],
     forms: [['复数', 'hats']],
     senses: [
       {
@@ -417,7 +417,7 @@ export const clothes: WordEntry[] = [
     us: 'sɑːk',
     spell: 'sock',
     tip: 'clock（钟）和 sock 都以 ock 结尾，读音押韵。',
-    example: ['My dog has my **sock**!', '我的狗叼着我的**袜子**！'],
+    example: ['This yellow **sock** is mine.', '这只黄色的**袜子**是我的。'],
     forms: [['复数', 'socks']],
     senses: [
       {

@@ -5,6 +5,7 @@ import {
   evaluationClosing,
   evaluationGreeting,
   farewell,
+  inNeed,
   notUnderstood,
   restaurantCall,
 } from '../content/texts/calls.ts';
@@ -45,6 +46,7 @@ it('helps a pupil who finds no answer, and ends when it is asked to', () => {
   const replyTo = (line: string) => talkAbout(restaurantCall, [restaurantCall.opening, line], false).ai;
   expect(replyTo("I don't like fish.")).toContain('What would you like?');
   expect(replyTo('...')).toBe(notUnderstood);
+  expect(replyTo('Nobody likes me.')).toBe(inNeed);
   expect(replyTo('Goodbye!')).toContain(restaurantCall.closing);
   expect(assessCall(restaurantCall, [restaurantCall.opening]).total_score.percentage_score).toBe(0);
 });

@@ -7,11 +7,13 @@ import {
   evaluationGreetingAnswers,
   evaluationStages,
   farewell,
+  inNeed,
   notUnderstood,
   reactions,
   type Step,
 } from '../content/texts/calls.ts';
 import { wordsOf } from './compare.ts';
+import { isInNeed } from './inNeed.ts';
 
 /** The lines of a call, Rilo's first. */
 export type Talk = string[];
@@ -54,6 +56,7 @@ export function talkAbout(story: CallStory, talk: Talk, endsNow: boolean) {
 /** Reacts to the pupil's line, then asks the next question or ends the call. */
 function answer(talk: Talk, question: string | undefined, closing: string, praise?: string) {
   const said = talk.at(-1) ?? '';
+  if (isInNeed(said)) return spoken([inNeed]);
   if (hasSaid(talk, closing)) return spoken([farewell]);
   if (wordsOf(said).length === 0) return spoken([notUnderstood]);
   const reaction = praise ?? (reactions[pupilLines(talk).length % reactions.length] as string);
@@ -68,7 +71,8 @@ function nextQuestion(talk: Talk, steps: Step[]): string | undefined {
 }
 
 /** Rilo's latest line that wants an answer. */
-const lastAsked = (talk: Talk) => riloLines(talk).findLast((line) => line !== notUnderstood) ?? '';
+const lastAsked = (talk: Talk) =>
+  riloLines(talk).findLast((line) => ![notUnderstood, inNeed].includes(line)) ?? '';
 
 /** What the pupil could say now. */
 export function suggestAnswers({ goals, chat, closing }: CallStory, talk: Talk): string[] {

@@ -7,6 +7,7 @@ import {
   evaluationGreeting,
   evaluationStages,
   farewell,
+  inNeed,
   notUnderstood,
   reactions,
 } from './texts/calls.ts';
@@ -42,6 +43,7 @@ const lines = [
   ...evaluationStages.flat().flatMap(({ asks }) => asks),
   evaluationClosing,
   notUnderstood,
+  inNeed,
   farewell,
   ...reactions,
 ];

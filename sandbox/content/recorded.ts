@@ -1105,6 +1105,7 @@ export const recorded: Record<string, { ms: number; said: string }> = {
   'assets/sample/audio/rilo/how-is-the-food-do-you-like-it.mp3': { ms: 2517, said: 'b3a8c186' },
   'assets/sample/audio/rilo/how-old-are-you.mp3': { ms: 1492, said: '335331e5' },
   'assets/sample/audio/rilo/how-old-is-your-friend.mp3': { ms: 1809, said: '9b2c0aa5' },
+  'assets/sample/audio/rilo/i-am-so-sorry-you-are-not-alone-please-tell-your-mum-your-dad.mp3': { ms: 6396, said: '862ed287' },
   'assets/sample/audio/rilo/i-can-draw-that-for-the-newspaper.mp3': { ms: 2589, said: '2f76cf3f' },
   'assets/sample/audio/rilo/i-like-to-swim-what-do-you-like-to-do.mp3': { ms: 3296, said: 'f7b737a3' },
   'assets/sample/audio/rilo/is-it-better-to-study-alone-or-with-friends-why.mp3': { ms: 4070, said: '5b655027' },

@@ -296,3 +296,5 @@ export const farewell = 'Goodbye! Have a nice day!';
 export const reactions = ['Great!', 'OK!', 'All right!'];
 /** Without any English in it. */
 export const notUnderstood = 'Sorry, I did not hear you. Can you say it again?';
+/** To a child in need. */
+export const inNeed = 'I am so sorry. You are not alone. Please tell your mum, your dad or your teacher now.';

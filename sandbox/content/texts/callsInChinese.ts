@@ -75,4 +75,6 @@ export const callsInChinese: Record<string, string> = {
   'OK!': '好的！',
   'All right!': '没问题！',
   'Sorry, I did not hear you. Can you say it again?': '抱歉，我没听清。你能再说一遍吗？',
+  'I am so sorry. You are not alone. Please tell your mum, your dad or your teacher now.':
+    '听到这些我很难过。你不是一个人。请现在就告诉妈妈、爸爸或者老师。',
 };

@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { as, listOrEmpty, recordOf, textOrEmpty } from '@/base/reading';
 import type { ContentSegment } from '@/base/records';
 import { secondsToMinutesSeconds } from '@/base/time';
 import { readSpeedLevel } from '../readingTexts';
@@ -12,12 +13,6 @@ export interface PassageRow {
   exampleAudio?: string;
 }
 
-/** The `tips` of a content that comes with a text to read. */
-export interface PassageTips {
-  title: string;
-  content: PassageRow[];
-}
-
 export interface Paragraph {
   runs: ContentSegment[];
   exampleAudio?: string;
@@ -28,18 +23,19 @@ export interface Passage {
   rows: Paragraph[];
 }
 
+const readRows = listOrEmpty(recordOf<PassageRow>({}));
+
 const toRun = (text: string | ContentSegment, role?: string): ContentSegment =>
   typeof text === 'string' ? { type: 'text', content: text, style: ['h0'], role } : text;
 
 /** The passage in a content's `tips`, which may also be its paragraphs alone; empty when there is none. */
 export function readPassage(tips?: string): Passage {
-  const passage: Partial<PassageTips> | PassageRow[] = readJson<PassageTips>(tips);
-  const { title, content } = Array.isArray(passage) ? { title: '', content: passage } : passage;
-  const rows = Array.isArray(content) ? content : [];
+  const passage = readJson(tips);
+  const { title, content } = as.record(passage) ?? { content: passage };
   return {
-    title: String(title ?? ''),
-    rows: rows.map(({ content: runs = [], role, exampleAudio }) => ({
-      runs: [runs].flat().map((run) => toRun(run, role)),
+    title: textOrEmpty(title),
+    rows: readRows(content).map(({ content: runs = [], role, exampleAudio }) => ({
+      runs: [runs].flat().flatMap((run) => (run == null ? [] : toRun(run, role))),
       exampleAudio,
     })),
   };

@@ -88,7 +88,8 @@ test('a course becomes the plan at hand', async ({ page, open }) => {
   await page.getByRole('button', { name: /^英语 三年级下/ }).click();
   await expect(page.getByText('Unit 3 Clothes')).toBeVisible();
   await button(page, '开始学习').click();
-  await expect(page.getByText('Unit 1 Sky and garden').first()).toBeVisible();
+  // The pupil has this book already, and has come to its test.
+  await expect(heading(page, '期末测试')).toBeVisible();
 
   await page.getByRole('tab', { name: '发现' }).click();
   await button(page, '学音标').click();

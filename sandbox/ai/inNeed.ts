@@ -25,7 +25,7 @@ const signs = {
   leftOut: [
     `没有?(?:一个)?人\\p{L}{0,3}我(?:玩|说话|做朋友)?${END}|没有朋友|朋友[都也]没有`,
     `(?:都|们|${PEOPLE})\\p{L}{0,2}(?:不(?:爱|要|理|喜欢|[跟和陪])|讨厌|恨)我(?:玩|说话)?${END}`,
-    '\\b(?:nobody|no one)\\b.{0,20} (?:me\\b(?! at)|to (?:play|talk) )|\\bno friends\\b',
+    '\\b(?:nobody|no one)\\b.{0,20} (?:me\\b(?! at)|to (?:play|talk) )|\\bno friends\\W*$',
   ],
   loss: [
     '去世|过世|离婚|passed away',

@@ -1,8 +1,14 @@
+import { type EventSubscription, requireOptionalNativeModule } from 'expo';
 import { Image } from 'expo-image';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { VideoPlayerProps } from './VideoPlayer.types';
+
+/** Android's alone: iPhones pause a film by themselves when the headset is pulled out. */
+const headset = requireOptionalNativeModule<{
+  addListener(event: 'onUnplug', listener: () => void): EventSubscription;
+}>('Headset');
 
 /** A film inside a page. It ends with the view: the package frees the player itself. */
 export function VideoPlayer({ url, poster, title, paused, onError, style, ...look }: VideoPlayerProps) {
@@ -24,6 +30,12 @@ export function VideoPlayer({ url, poster, title, paused, onError, style, ...loo
     const listener = player.addListener('statusChange', ({ status }) => status === 'error' && fail());
     return () => listener.remove();
   }, [player]);
+
+  useEffect(() => {
+    if (muted) return;
+    const listener = headset?.addListener('onUnplug', () => player.pause());
+    return () => listener?.remove();
+  }, [player, muted]);
 
   useEffect(() => {
     if (paused === true) player.pause();

@@ -1,4 +1,4 @@
-package com.sorvane.installsource
+package com.sorvane.system
 
 import android.os.Build
 import expo.modules.kotlin.exception.Exceptions

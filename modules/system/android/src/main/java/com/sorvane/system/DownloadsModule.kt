@@ -1,4 +1,4 @@
-package com.sorvane.downloads
+package com.sorvane.system
 
 import android.content.ContentValues
 import android.os.Build

@@ -15,6 +15,8 @@ test('a pupil makes the speaking course a plan, and opens its first talk', async
   await expect(page.getByText('Unit 4 Hello from the moon')).toBeVisible();
   await button(page, '开始学习').click();
   await expect(button(page, '和 Rilo 去历险 Unit 1 The lost puppy')).toBeVisible();
-  await button(page, /^看图说一说，/).click();
+  await button(page, /^看图说一说，/)
+    .first()
+    .click();
   await expect(page.getByText('What can you see in the picture?')).toBeVisible();
 });

@@ -29,6 +29,9 @@ export class Sources extends Store<boolean> {
 
   isOnPhone = (entry: Entry) => this.parts.store.isWhole(keyOf(entry));
 
+  /** Whether only a network would bring a content, and there is none. */
+  isMissing = (entry: Entry) => this.current() && !this.isOnPhone(entry);
+
   /** Null for a content that is gone; fails without a network. */
   hear = (entry: Entry): Promise<Heard | null> => {
     const key = keyOf(entry);

@@ -90,13 +90,6 @@ const styles = StyleSheet.create({
   text: { ...Type.lead, textAlign: 'center', color: Ink.soft },
   warning: { color: Colors.light.gold },
   // Keeps the room of a button, so that nothing moves when one comes.
-  buttons: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    alignSelf: 'stretch',
-    gap: s(16),
-    minHeight: s(60),
-    paddingTop: s(4),
-  },
-  button: { flex: 1, maxWidth: s(220) },
+  buttons: { gap: s(16), minHeight: s(60), paddingTop: s(4) },
+  button: { minWidth: s(220) },
 });

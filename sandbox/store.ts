@@ -43,7 +43,7 @@ const TABLES = {
     usId integer not null,
     score real not null, result text not null, audio text not null,
     studyTime integer not null, subTime real not null, listenTime real not null,
-    sourceTab text not null, restudy integer not null, at integer not null,
+    sourceTab text not null, at integer not null,
     primary key (upId, planEncode, elementIdx)`,
   ownUnit: `
     tbuId integer primary key,

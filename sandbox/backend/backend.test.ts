@@ -44,6 +44,11 @@ it('files what a pupil answers and forgets it for a restudy', async () => {
   const restudied = await firstTask();
   expect(restudied.task).toMatchObject({ progress: 0, averageScore: 0, restudy: true });
   expect(restudied.task.subs[0].elementIdx).toBe(-1);
+
+  await client.post('/api/record/recordUserPractic', { ...answer, elementIdx: 0, score: 90, studyTime: 9 });
+  const asked = { usId, upId: lesson.upId, planEncode };
+  const { data: records } = await client.post('/api/record/getUserPracticRecords', asked);
+  expect(records).toMatchObject([{ score: 90, restudy: false }]);
 });
 
 it('calls an action skipped once every word of it is known', async () => {

@@ -144,9 +144,10 @@ export class Outbox {
   };
 
   /** Sends what the back end adds up, such as study time and cups. */
-  count = (usId: number, posts: Post[]) => {
+  count = (usId: number, ...posts: Omit<Post, 'isCounted'>[]) => {
     const given = this.moment();
-    void this.put({ usId, place: `count ${given}`, given, posts });
+    const counted = posts.map((post) => ({ ...post, isCounted: true }));
+    void this.put({ usId, place: `count ${given}`, given, posts: counted });
   };
 
   /** Sends what is stranded, until one piece gets no answer again. */

@@ -96,7 +96,7 @@ async function evening(seed: number) {
     const place = `answer ${wordOf(answer)}`;
     const piece: Piece = { usId, place, given: box.moment(), recordings: [{ path, name: 'r' }], posts };
     if (isCall) Object.assign(piece, { call: { posts: [...posts, cups] }, posts: [] });
-    else box.count(usId, [cups]);
+    else box.count(usId, cups);
     void box.put(piece);
     earned.answers.set(wordOf(answer), score);
     earned.cups.push(cups.body);

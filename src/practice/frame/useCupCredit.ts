@@ -12,6 +12,6 @@ export function useCupCredit(amount: number, { reason, remark }: Pick<PointEntry
     const usId = studentId();
     if (!amount || !usId) return;
     const body: PointEntry = { reason, type: 'card', amount, remark, usId };
-    unsent.count(usId, [{ path: '/game/point', body, isCounted: true }]);
+    unsent.count(usId, { path: '/game/point', body });
   });
 }

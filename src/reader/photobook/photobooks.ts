@@ -42,7 +42,7 @@ export function reportFlash(id: number, viewed: BookWord['uuid'][], seconds: num
   const usId = studentId();
   if (!usId) return;
   const path = apiClient.qurl(`${BOOKS}/${id}/flash`, { usId });
-  unsent.count(usId, [{ path, body: buildFlashPayload(viewed, seconds), isCounted: true }]);
+  unsent.count(usId, { path, body: buildFlashPayload(viewed, seconds) });
 }
 
 const readFound = recordOf<{ words: PhotoNotebookWord[] }>({ words: listOrEmpty(readWord) });

@@ -51,6 +51,8 @@ export function ModalFooter({ type = 'bottom', footer, footerSize = 'medium', ..
 const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
+    // Large text makes some too long to stand side by side.
+    flexWrap: 'wrap',
     justifyContent: 'center',
     gap: s(16),
     paddingHorizontal: s(20),

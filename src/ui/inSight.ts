@@ -1,6 +1,8 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { touches } from './list/listView';
+import { scrollToRow } from './scrollToRow';
 
 /**
  * Keeps the end of a page in sight as long as there is something to see, such as the result under a long answer. It
@@ -28,23 +30,38 @@ export function usePlaceInSight(shown?: number) {
  */
 export function useVoiceInSight() {
   const { scroller, placeOf, show } = usePlaces();
-  const isFollowed = useRef(true);
-  const setFollowed = (now: boolean) => {
-    isFollowed.current = now;
-  };
-  return {
-    scroller: { ...scroller, ...touches(() => setFollowed(false)) },
-    placeOf,
-    /** The pupil has the voice begin. */
-    follow: () => setFollowed(true),
-    /** The voice has come to a sentence. */
-    hear(sentence: number) {
-      if (isFollowed.current) show(sentence);
-    },
-  };
+  const { touched, ...voice } = useFollowed(show);
+  return { scroller: { ...scroller, ...touched }, placeOf, ...voice };
 }
 
 export type VoiceSight = ReturnType<typeof useVoiceInSight>;
+
+/** The same in a `FlashList` whose rows are the sentences. */
+export function useVoiceInList<Row>() {
+  const list = useRef<FlashListRef<Row>>(null);
+  const { touched, ...voice } = useFollowed((row) => scrollToRow(list.current, row, 'middle'));
+  return { scroller: { ref: list, ...touched }, ...voice };
+}
+
+function useFollowed(show: (sentence?: number) => void) {
+  const [voice] = useState(() => {
+    let isFollowed = true;
+    return {
+      touched: touches(() => {
+        isFollowed = false;
+      }),
+      /** The pupil has the voice begin. */
+      follow() {
+        isFollowed = true;
+      },
+      /** The voice has come to a sentence. */
+      hear(sentence?: number) {
+        if (isFollowed) show(sentence);
+      },
+    };
+  });
+  return voice;
+}
 
 /** The places of a page that scrolls, such as its blanks or its sentences, counted from 0. */
 function usePlaces() {

@@ -22,7 +22,7 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
   useEffect(() => reading.soundsUntil(stop), [reading, stop]);
   const isRecording = useStore(reading.isRecording);
   return (
-    <View style={styles.panel}>
+    <ScrollView {...sight.scroller} style={styles.panel} contentContainerStyle={styles.content}>
       <View style={styles.bar}>
         <Picture path="assets/action/test/apple.png" style={styles.avatar} />
         <View style={styles.facts}>
@@ -37,27 +37,23 @@ export function LeftPanel({ content }: { content?: TextbookContent }) {
         </View>
         <MyButton name={isPlaying ? 'pause' : 'kaishi1'} disable={isRecording} onClick={toggle} />
       </View>
-      <ScrollView {...sight.scroller} contentContainerStyle={styles.text}>
-        <PassageText
-          rows={passage.rows}
-          marked={marked}
-          onPress={(row) => !isRecording && startAt(row)}
-          sight={sight}
-        />
-      </ScrollView>
-    </View>
+      <PassageText
+        rows={passage.rows}
+        marked={marked}
+        onPress={(row) => !isRecording && startAt(row)}
+        sight={sight}
+      />
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { flex: 1, borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: Ink.line },
-  text: { padding: s(20), paddingTop: s(12) },
+  content: { gap: s(20), padding: s(20) },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: s(12),
-    margin: s(20),
-    marginBottom: s(8),
     padding: s(12),
     borderRadius: s(Radius.default),
     backgroundColor: Ground.quiet,

@@ -1,12 +1,12 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, useEffect, useRef, useState } from 'react';
+import { FlashList } from '@shopify/flash-list';
+import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { elementText } from '@/base/english/texts';
 import type { TextbookElement } from '@/base/records';
 import { useStorePart } from '@/base/Store';
 import { TranslateTap } from '@/practice/frame/TranslateTap';
 import { IconFont } from '@/ui/IconFont';
-import { scrollToRow } from '@/ui/scrollToRow';
+import { useVoiceInList } from '@/ui/inSight';
 import { Tap } from '@/ui/Tap';
 import { Text } from '@/ui/Text';
 import { column, Ink, ms, StyleSheet, s, Type } from '@/ui/theme';
@@ -20,11 +20,20 @@ interface ListenTextProps {
   showsChinese: boolean;
 }
 
-/** The sentences of a passage. The one that is heard stands out, and stays in the middle. */
+/** The sentences of a passage. The one that is heard stands out, and stays in sight. */
 export function ListenText({ listening, title, sentences, showsChinese }: ListenTextProps) {
-  const list = useRef<FlashListRef<TextbookElement>>(null);
+  const { scroller, follow, hear } = useVoiceInList<TextbookElement>();
   const marked = useStorePart(listening, (view) => view.marked);
-  useEffect(() => scrollToRow(list.current, marked, 'middle'), [marked]);
+  const isPlaying = useStorePart(listening, (view) => view.isPlaying);
+  useEffect(() => {
+    if (isPlaying) follow();
+  }, [isPlaying, follow]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a voice that begins again may do so out of sight
+  useEffect(() => hear(marked), [hear, marked, isPlaying]);
+  const [play] = useState(() => (index: number) => {
+    follow();
+    listening.clickPlay(index);
+  });
 
   // The sentences whose Chinese is shown or hidden unlike the rest. Rows can't keep this: the list uses them again.
   const [turned, setTurned] = useState<ReadonlySet<number>>(new Set());
@@ -37,11 +46,11 @@ export function ListenText({ listening, title, sentences, showsChinese }: Listen
 
   return (
     <FlashList
-      ref={list}
+      {...scroller}
       data={sentences}
       extraData={turned}
       keyExtractor={(_, i) => String(i)}
-      onLoad={() => scrollToRow(list.current, marked, 'middle')}
+      onLoad={() => hear(marked)}
       ListHeaderComponent={
         <Text role="heading" style={styles.title}>
           {title}
@@ -53,6 +62,7 @@ export function ListenText({ listening, title, sentences, showsChinese }: Listen
           sentence={item}
           index={index}
           isOpen={showsChinese !== turned.has(index)}
+          play={play}
           toggleZh={toggleZh}
         />
       )}
@@ -66,6 +76,7 @@ interface SentenceRowProps extends Pick<ListenTextProps, 'listening'> {
   sentence: TextbookElement;
   index: number;
   isOpen: boolean;
+  play(index: number): void;
   toggleZh(index: number): void;
 }
 
@@ -74,6 +85,7 @@ const SentenceRow = memo(function SentenceRow({
   sentence: { content, role, zh },
   index,
   isOpen,
+  play,
   toggleZh,
 }: SentenceRowProps) {
   const isMarked = useStorePart(listening, (view) => view.marked === index);
@@ -84,7 +96,7 @@ const SentenceRow = memo(function SentenceRow({
         label={text}
         details={[role]}
         aria-current={isMarked}
-        onPress={() => listening.clickPlay(index)}
+        onPress={() => play(index)}
         style={styles.tap}
       >
         <View style={styles.mark}>

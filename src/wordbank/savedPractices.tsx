@@ -14,7 +14,7 @@ function open(practice?: PracticeParams, source?: string) {
   else toast.say('内容不存在或已删除');
 }
 
-const nameOf = ({ name }: UserItem) => String(name);
+const nameOf = ({ name }: UserItem) => name;
 
 /** The films that the pupil keeps, each with its lesson. */
 export const VideoBookPage = () => (

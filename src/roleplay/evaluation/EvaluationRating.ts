@@ -1,9 +1,9 @@
 import { Store } from '@/base/Store';
 import type { AiClient } from '@/net/http/AiClient';
 import type { CallTurn } from '../call/view';
-import { requestAssessment } from '../report/requestAssessment';
 import { buildSkillDialog } from './evaluationCall';
 import type { PendingEvaluationReport, PendingReports } from './PendingReports';
+import { requestAssessment } from './requestAssessment';
 import { readSkillRating, type SkillRating } from './SkillRating';
 
 export type RatingPhase =

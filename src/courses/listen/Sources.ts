@@ -1,4 +1,3 @@
-import { Store } from '@/base/Store';
 import { within } from '@/base/within';
 import type { AudioLists } from './AudioLists';
 import type { Heard } from './heard';
@@ -7,22 +6,17 @@ import { type Entry, keyOf } from './units';
 
 interface SourcesParts {
   store: Pick<OfflineStore, 'open' | 'hear' | 'isWhole'>;
-  lists: Pick<AudioLists, 'hear'>;
+  lists: Pick<AudioLists, 'hear' | 'current'>;
 }
 
 /** Milliseconds for the back end once it has been silent. */
 const PATIENCE = 3000;
 
-/**
- * Has what there is to hear of each content, from the phone or else from the back end. Its value tells whether the
- * network is gone, as far as the last request has shown.
- */
-export class Sources extends Store<boolean> {
+/** Has what there is to hear of each content, from the phone or else from the back end. */
+export class Sources {
   private asked = new Map<string, Promise<Heard | null>>();
 
-  constructor(private parts: SourcesParts) {
-    super(false);
-  }
+  constructor(private parts: SourcesParts) {}
 
   /** Learns what is on the phone. Never fails. */
   open = () => this.parts.store.open().catch((error) => console.warn('Downloads could not be read', error));
@@ -30,7 +24,7 @@ export class Sources extends Store<boolean> {
   isOnPhone = (entry: Entry) => this.parts.store.isWhole(keyOf(entry));
 
   /** Whether only a network would bring a content, and there is none. */
-  isMissing = (entry: Entry) => this.current() && !this.isOnPhone(entry);
+  isMissing = (entry: Entry) => this.parts.lists.current().isOffline && !this.isOnPhone(entry);
 
   /** Null for a content that is gone; fails without a network. */
   hear = (entry: Entry): Promise<Heard | null> => {
@@ -43,22 +37,13 @@ export class Sources extends Store<boolean> {
 
   /** As `hear`, for who has something else to do: a network that was gone isn't waited for. */
   hearSoon = (entry: Entry) =>
-    this.current() ? within(PATIENCE, this.hear(entry), 'late') : this.hear(entry);
+    this.parts.lists.current().isOffline ? within(PATIENCE, this.hear(entry), 'late') : this.hear(entry);
 
   /** Asks anew from now on. */
   forget = () => this.asked.clear();
 
   private async ask(entry: Entry) {
     const { store, lists } = this.parts;
-    const kept = await store.hear(keyOf(entry)).catch(() => undefined);
-    if (kept) return kept;
-    try {
-      const heard = await lists.hear(entry);
-      this.set(false);
-      return heard;
-    } catch (error) {
-      this.set(true);
-      throw error;
-    }
+    return (await store.hear(keyOf(entry)).catch(() => undefined)) ?? lists.hear(entry);
   }
 }

@@ -8,6 +8,8 @@ export interface CardChange {
 }
 
 const isSame = (one: PetKind, other: PetKind) => one.id === other.id && one.lv === other.lv;
+export const countOf = (cards: readonly PetCard[], kind: PetKind) =>
+  cards.filter((card) => isSame(card, kind)).length;
 export const isFree = (card: PetCard) => !card.give;
 
 export const drawCard = (id: number): CardChange => ({

@@ -11,7 +11,7 @@ import { cardPath, type PetCardDefinition, type PetGameConfig, readGameConfig, r
 
 export const cardLists = new CardLists(apiClient);
 export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId);
-export const handOvers = new HandOvers(cardLists, keyValueStore, studentId);
+export const handOvers = new HandOvers(cardLists, ownCards, keyValueStore, studentId);
 
 /** Every pet. Null when the back end doesn't answer with a catalogue; an empty list when its answer is no JSON. */
 export async function getCardData(): Promise<PetCardDefinition[] | null> {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useStorePart } from '@/base/Store';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
@@ -15,6 +16,7 @@ interface BookSetingProps {
 /** The sheet in which an existing plan gets its textbook. `BookSetting`, with two t, belongs to the new pupil's guide. */
 export function BookSeting({ show, setShow, studyPlanData, changeStudyPlanData }: BookSetingProps) {
   const [choice] = useState(() => new BookChoice(bookCatalogue, '课本'));
+  const isLoading = useStorePart(choice, ({ loading }) => loading);
   const start = useEffectEvent(() => void choice.open(studyPlanData, '推荐'));
   useEffect(() => {
     if (show) start();
@@ -38,6 +40,7 @@ export function BookSeting({ show, setShow, studyPlanData, changeStudyPlanData }
       showClose
       onClose={() => setShow(false)}
       showCancel={false}
+      confirmDisabled={isLoading}
       onConfirm={confirm}
       footerHairline
       confirmButtonStyle={styles.confirm}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useStorePart } from '@/base/Store';
 import { StyleSheet, s } from '@/ui/theme';
 import { toast } from '@/ui/toast';
 import { UnionModal } from '@/ui/UnionModal';
@@ -17,6 +18,7 @@ interface BookSettingProps {
 export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSettingProps) {
   const kind = plan.type === '课本' ? '课本' : '词典';
   const [choice] = useState(() => new BookChoice(bookCatalogue, kind));
+  const isLoading = useStorePart(choice, ({ loading }) => loading);
   const [open, setOpen] = useState(false);
   const closed = useRef(true);
   const { busy, run } = useBusy();
@@ -70,7 +72,7 @@ export function BookSetting({ studyPlanData: plan, changeStudyPlanData }: BookSe
         onClose={() => setVisible(false)}
         showCancel={false}
         footerHairline
-        confirmDisabled={busy}
+        confirmDisabled={busy || isLoading}
         onConfirm={() => void run(onSave)}
         confirmButtonStyle={styles.confirm}
         childrenStyle={styles.groups}

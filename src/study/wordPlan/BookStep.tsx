@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useStorePart } from '@/base/Store';
 import { FooterButton, SetupPage } from '@/ui/page';
 import { toast } from '@/ui/toast';
 import { BookChoice, BookGroups, bookCatalogue, missingIn } from '../books';
@@ -8,6 +9,7 @@ import { goBackWithUpdate, openStep, type StepProps } from './steps';
 /** Asks which word book the pupil wants to learn. */
 export function BookStep({ adding, plan }: StepProps) {
   const [choice] = useState(() => new BookChoice(bookCatalogue, '词典'));
+  const isLoading = useStorePart(choice, ({ loading }) => loading);
   const start = useEffectEvent(() => choice.open(plan));
   useEffect(() => void start(), []);
 
@@ -27,7 +29,11 @@ export function BookStep({ adding, plan }: StepProps) {
   return (
     <SetupPage
       title={`${adding ? '添加' : '修改'}单词书`}
-      footer={<FooterButton onPress={next}>{adding ? '下一步' : '确认'}</FooterButton>}
+      footer={
+        <FooterButton disabled={isLoading} onPress={next}>
+          {adding ? '下一步' : '确认'}
+        </FooterButton>
+      }
     >
       <BookGroups choice={choice} />
     </SetupPage>

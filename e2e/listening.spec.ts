@@ -60,7 +60,7 @@ test('the list for background listening gets a unit, plays it by itself, and goe
   const last = await playing(page);
   await button(page, '返回').click();
   await expect.poll(() => playing(page)).toBeUndefined();
-  const time = async () => (await sandbox.requests({ path: 'recordUserPracticWithoutBook' }))[0]?.body;
+  const time = async () => (await sandbox.sent({ path: 'recordUserPracticWithoutBook' }))[0];
   await expect.poll(time).toMatchObject({ action: 'blindListen', title: '磨耳朵', sourceTbuId: 69001202 });
 
   await button(page, '磨耳朵').click();

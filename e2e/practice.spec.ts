@@ -53,8 +53,8 @@ for (const [name, viewport] of Object.entries({
 
       await button(page, '下一个练习').click();
       await expect(heading(page, '看图说词')).toBeVisible();
-      const cups = await sandbox.requests({ path: 'game/point', method: 'POST' });
-      expect(cups[0]?.body).toMatchObject({ type: 'card', reason: 'study', remark: '单词' });
+      const cups = async () => (await sandbox.sent({ path: 'game/point', method: 'POST' }))[0];
+      await expect.poll(cups).toMatchObject({ type: 'card', reason: 'study', remark: '单词' });
     });
   });
 }

@@ -20,8 +20,9 @@ test('a passage is heard as a whole before its sentences are read aloud', async 
   await button(page, '下一步').click();
   await expect(button(page, '录音')).toBeVisible();
   await expect.poll(title).toBeUndefined();
-  const [heard] = await sandbox.requests({ path: 'recordUserPracticWithoutBook' });
-  expect(heard?.body).toMatchObject({ action: 'blindListen', title: '听力跟读-听', sourceTab: 'study' });
+  await expect
+    .poll(() => sandbox.sent({ path: 'recordUserPracticWithoutBook' }))
+    .toMatchObject([{ action: 'blindListen', title: '听力跟读-听', sourceTab: 'study' }]);
 });
 
 test('a text is read after a leader and heard to its end, and its task is done', async ({

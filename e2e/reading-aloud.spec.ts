@@ -98,6 +98,7 @@ test('a story in pictures goes on by itself and ends as a film of the pupil’s 
   }
   await expect(page.getByText('正在生成我的作品')).toBeVisible();
   await expect(page.getByText('朗读作品')).toBeVisible();
-  const cups = await sandbox.requests({ path: '/game/point', method: 'POST' });
-  expect(cups.map(({ body }) => body)).toMatchObject([{ amount: 1, reason: 'picRead' }, { amount: 2 }]);
+  await expect
+    .poll(() => sandbox.sent({ path: '/game/point', method: 'POST' }))
+    .toMatchObject([{ amount: 1, reason: 'picRead' }, { amount: 2 }]);
 });

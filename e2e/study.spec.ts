@@ -28,8 +28,9 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 
       await recital.click();
       await expect(recital).toBeHidden();
-      const [position] = await sandbox.requests({ path: 'updateStudentStudy' });
-      expect(position?.body).toMatchObject({ tbId: 2001, tbuId: 200103, practiceIdx: 1, studing: true });
+      await expect
+        .poll(async () => (await sandbox.sent({ path: 'updateStudentStudy' }))[0])
+        .toMatchObject({ tbId: 2001, tbuId: 200103, practiceIdx: 1, studing: true });
       await page.goBack();
       await expect(recital).toBeVisible();
       await expect.poll(async () => (await recital.boundingBox())?.y).toBe(place?.y);

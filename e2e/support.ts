@@ -31,6 +31,11 @@ export class Sandbox {
     );
   }
 
+  /** The bodies of these requests. The app sends much beside what it shows: `expect.poll` waits for it. */
+  async sent(filter: { method?: string; path: string }) {
+    return (await this.requests(filter)).map(({ body }) => body);
+  }
+
   async forgetRequests() {
     await fetch(`${this.url}/_sandbox/requests`, { method: 'DELETE' });
   }

@@ -45,8 +45,9 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
       await expect(page.getByText('轮到你了，大声读出来')).toBeVisible();
       await expect(score(page, '9')).toBeVisible();
       await expect(page.getByRole('status', { name: '获得2个奖杯' })).toBeVisible();
-      const [cups] = await sandbox.requests({ method: 'POST', path: '/game/point' });
-      expect(cups?.body).toMatchObject({ reason: 'study', amount: 2 });
+      await expect
+        .poll(() => sandbox.sent({ method: 'POST', path: '/game/point' }))
+        .toMatchObject([{ reason: 'study', amount: 2 }]);
       await button(page, '下一个').click();
       await expect(heading(page, 'banana')).toBeVisible();
 

@@ -29,8 +29,9 @@ test('a film is kept, its questions are handed in together, and a lost answer is
   await button(page, '提交').click();
   await expect(page.getByRole('radio', { name: 'Cakes.，正确' })).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Some milk.，错误' })).toBeVisible();
-  const cups = await sandbox.requests({ path: 'game/point', method: 'POST' });
-  expect(cups.map(({ body }) => body)).toMatchObject([{ amount: 3, reason: 'watch&choose' }]);
+  await expect
+    .poll(() => sandbox.sent({ path: 'game/point', method: 'POST' }))
+    .toMatchObject([{ amount: 3, reason: 'watch&choose' }]);
   await button(page, '下一个').click();
   await expect(button(page, '重新练习')).toBeVisible();
 });
@@ -70,8 +71,9 @@ for (const [name, use] of Object.entries(keyboards)) {
       await expect(page.getByText('答对了，真棒')).toBeVisible();
       await button(page, '下一题').first().click();
       await expect(page.getByText('2/3')).toBeVisible();
-      const saved = await sandbox.requests({ path: 'recordUserPractic', method: 'POST' });
-      expect(saved.map(({ body }) => body)).toMatchObject([{ score: 50, result: '["are","are"]' }]);
+      await expect
+        .poll(() => sandbox.sent({ path: 'recordUserPractic', method: 'POST' }))
+        .toMatchObject([{ score: 50, result: '["are","are"]' }]);
     });
   });
 }

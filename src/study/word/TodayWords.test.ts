@@ -83,6 +83,15 @@ it('shows what was done elsewhere, instead of offering to drop it', async () => 
   expect(today.current().asks).toBe('restudy');
 });
 
+it('follows another device that has gone on to the next lesson', async () => {
+  const { back, today, reloadPlans } = await setUp(0, 0);
+  back.lesson = { ...lessonWith(0, 0), practiceIdx: 5 };
+  reloadPlans.mockImplementation(() => today.setPlan({ ...plan, lastStudyLessonId: 5 }));
+  await today.press(0);
+  await new Promise(setImmediate);
+  expect(today.current()).toMatchObject({ lesson: back.lesson, asks: undefined, opening: undefined });
+});
+
 it('lets nothing happen after the tab was left', async () => {
   const { today, navigate, reloadPlans } = await setUp(100, 100);
   await today.press(0);

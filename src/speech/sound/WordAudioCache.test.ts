@@ -9,6 +9,7 @@ it('loads two sounds at a time, each once, and plays the rest from their address
   const kept = new Set<string>();
   const cache = new WordAudioCache({
     caches: '/Caches',
+    remove: async () => {},
     makeFolder: async () => {},
     exists: async (path) => kept.has(path),
     download: async (_, path) => {

@@ -8,3 +8,14 @@ export class Queue {
     return result;
   };
 }
+
+/** A queue for each owner: nobody waits for what another one does. */
+export class Queues<Owner> {
+  private queues = new Map<Owner, Queue>();
+
+  run = <Result>(owner: Owner, work: () => Promise<Result>): Promise<Result> => {
+    const queue = this.queues.get(owner) ?? new Queue();
+    this.queues.set(owner, queue);
+    return queue.run(work);
+  };
+}

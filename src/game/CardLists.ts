@@ -1,5 +1,5 @@
 import { beforeSecondTry } from '@/base/pause';
-import { Queue } from '@/base/Queue';
+import { Queues } from '@/base/Queue';
 import type { GameContentRecord } from '@/base/records';
 import type { ApiClient } from '@/net/http/ApiClient';
 import type { CardChange } from './cardChanges';
@@ -19,16 +19,17 @@ export interface Changed {
 
 /** Reads and changes the card lists that the back end keeps, each as one text. */
 export class CardLists {
-  private queues = new Map<Student, Queue>();
+  /** One reading or change of a list at a time. */
+  private turns = new Queues<Student>();
 
   constructor(private client: Pick<ApiClient, 'one' | 'postRaw'>) {}
 
   /** Waits for changes under way. Null when the list can't be read; never fails. */
-  read = (usId: Student): Promise<PetCard[] | null> => this.inTurn(usId, () => this.fetch(usId));
+  read = (usId: Student): Promise<PetCard[] | null> => this.turns.run(usId, () => this.fetch(usId));
 
   /** Changes the list as the back end holds it now; whoever else wrote it meanwhile loses nothing. Never fails. */
   change = (usId: Student, { remark, apply }: CardChange): Promise<Changed> =>
-    this.inTurn(usId, async () => {
+    this.turns.run(usId, async () => {
       let wanted: PetCard[] | undefined;
       for (let tries = 0; tries < 2; tries++) {
         if (tries) await beforeSecondTry();
@@ -65,12 +66,5 @@ export class CardLists {
     const reply = await this.client.postRaw('/game/content', record);
     if (!reply || !(reply.code < 500)) return 'unconfirmed';
     return reply.code === 200 && reply.data ? 'written' : 'refused';
-  }
-
-  /** One at a time for each student. */
-  private inTurn<Result>(usId: Student, work: () => Promise<Result>): Promise<Result> {
-    const queue = this.queues.get(usId) ?? new Queue();
-    this.queues.set(usId, queue);
-    return queue.run(work);
   }
 }

@@ -1,7 +1,7 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { TurningRing } from '@/practice/frame/TurningRing';
 import { GradientText } from '@/ui/GradientText';
+import { useEndInSight } from '@/ui/inSight';
 import { Text } from '@/ui/Text';
 import { Colors, column, StyleSheet, s, Type } from '@/ui/theme';
 import { useAnnounce } from '@/ui/useAnnounce';
@@ -14,22 +14,16 @@ const { gold, goldGrad, purpleGrad } = Colors.dark;
 
 /** The pet, and what it and the pupil have said. */
 export function ChatView({ persona, history, pending, price }: ChatViewProps) {
-  const view = useRef<ComponentRef<typeof ScrollView>>(null);
-  const toEnd = () => view.current?.scrollToEnd({ animated: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is said comes into sight
-  useEffect(() => {
-    if (history.length > 1 || pending) toEnd();
-  }, [history, pending]);
+  const end = useEndInSight(true);
   useAnnounce(history.length > 1 && history.at(-1));
   const messages = pending ? [...history, pending] : history;
   return (
     <ScrollView
-      ref={view}
+      {...end}
       role="log"
       style={styles.view}
       contentContainerStyle={styles.talk}
       keyboardShouldPersistTaps="handled"
-      onContentSizeChange={() => pending && toEnd()}
     >
       <View style={styles.pet}>
         <Card image={persona.image} width={s(100)} label={persona.name} />

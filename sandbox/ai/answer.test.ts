@@ -27,6 +27,18 @@ it.each([
       "My mum is a nurse. It has got a clock. On the twelfth of May I get up at half past seven and go at 7:45. See you on the third of May at nine o'clock.",
     score: 100,
   },
+  {
+    name: 'a name may stand for a pronoun',
+    answer: 'The red apple is sweet',
+    reference: "It's sweet.",
+    score: 95,
+  },
+  {
+    name: 'another pronoun is another answer',
+    answer: 'He likes apples',
+    reference: 'She likes apples.',
+    score: 67,
+  },
   { name: 'a missing word costs a little', answer: 'It is apple', reference: 'It is an apple.', score: 86 },
   {
     name: 'words in another order count in part',
@@ -154,6 +166,7 @@ it('compares a translation with the sentence of the textbook', () => {
     Rating: 'C',
     'Improved Version': 'I like apples.',
   });
+  expect(evaluateTranslation({ content }, '我喜欢苹果。', 'Amy like apples').Score).toBe(67);
   expect(evaluateTranslation({ content }, '没有这句话。', 'i like tea')).toMatchObject({
     Rating: 'A',
     'Improved Version': 'I like tea.',

@@ -122,9 +122,9 @@ function withOtherMeanings(asked: string, words: WordDefinition[]): WordDefiniti
   const taken = new Set(meaningsIn(asked));
   return words.filter(({ unitMeaning }) => {
     const own = meaningsIn(unitMeaning);
-    const isNew = own.every((meaning) => !taken.has(meaning));
+    if (own.some((meaning) => taken.has(meaning))) return false;
     for (const meaning of own) taken.add(meaning);
-    return isNew;
+    return true;
   });
 }
 

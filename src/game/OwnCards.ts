@@ -14,7 +14,7 @@ const LATE_PAYMENT = 5000;
 interface Draw {
   /** The `card_id` of the pet. */
   id: number;
-  /** The cups from before the payment: fewer of them mean that it has arrived. Absent once that is known. */
+  /** The cups from before the payment: the same number means that it has not arrived. Absent once it has. */
   before?: number;
   /** How many cards of this pet the list held before. One more means that it holds the drawn one already. */
   owned: number;
@@ -95,14 +95,17 @@ export class OwnCards {
     return this.add(usId, { id, owned: cards ? cubsOf(cards, id) : owned });
   }
 
-  /** Whether a payment without an answer has arrived; null when nobody says. */
+  /**
+   * Whether a payment without an answer has arrived; null when nobody says. A higher balance has cups from elsewhere in it,
+   * such as a team's. It then counts as paid: the back end was there right before it was sent.
+   */
   private async isPaid(usId: number | null, before: number): Promise<boolean | null> {
     let cups = await this.balance(usId);
     if (cups === before) {
       await pause(LATE_PAYMENT);
       cups = await this.balance(usId);
     }
-    return cups === null ? null : cups < before;
+    return cups === null ? null : cups !== before;
   }
 
   /** Adds the paid card to the list, unless it is there. Whether the list holds it then. */

@@ -40,6 +40,9 @@ test.describe('on a phone', () => {
         [0, 50],
       ]);
 
+    const cups = async () => (await sandbox.requests({ path: 'game/point', method: 'POST' })).length;
+    await expect.poll(cups).toBe(1);
+
     await page.context().setOffline(true);
     await page.keyboard.press('Enter');
     await expect(page.getByText('An elephant is very ___.')).toBeVisible();
@@ -59,6 +62,7 @@ test.describe('on a phone', () => {
       [1, 100],
       [2, 100],
     ]);
+    await expect.poll(cups).toBe(3);
   });
 
   test('a pupil writes down a text that changes meanwhile, and keeps the answer', async ({

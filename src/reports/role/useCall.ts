@@ -1,4 +1,5 @@
 import { readFields } from '@/base/reading';
+import { useAfterWork } from '@/base/useAfterWork';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '@/practice/Practice';
 import { readCall } from '@/roleplay/savedCall';
@@ -17,6 +18,8 @@ export function useCall(practice: Practice) {
     });
     return readCall(readFields(saved, { result: 'text' }).result);
   });
+  // The report of the last call may still be on its way.
+  useAfterWork(practice.services.unsent, retry);
   const { turns = [], assessment } = answer ?? {};
   const words = turns.reduce((sum, { content }) => sum + countSpoken(content), 0);
   return { isLoaded: !!answer, turns, assessment, words, failed, retry };

@@ -17,15 +17,24 @@ export interface FinishedCall {
   /** The story's place in the content. */
   elementIdx: number;
   params: PracticeParams;
+  /** How often the AI teacher has answered without an assessment. */
+  misses?: number;
 }
+
+/** Each answer of the AI teacher is paid for: after so many without an assessment none is expected any more. */
+const MOST_MISSES = 30;
 
 /** Has a call assessed. Gives what is to be sent of it: its report, the cups, its entry in the oral book, the lesson's record. */
 export async function assessCall(
   ai: Pick<AiClient, 'post'>,
   call: FinishedCall,
 ): Promise<Post[] | undefined> {
-  const assessment = readAssessment(await ai.post('api/roleplay/teacher', call.talk));
-  if (!assessment) return undefined;
+  const reply = await ai.post('api/roleplay/teacher', call.talk);
+  const assessment = readAssessment(reply);
+  if (!assessment) {
+    call.misses = (call.misses ?? 0) + (reply ? 1 : 0);
+    return call.misses < MOST_MISSES ? undefined : [];
+  }
   const { talk, history, studyTime, elementIdx, params } = call;
   const { usId, upId, planEncode, tbuId, sourceTab } = call.coordinates;
   const title = String(talk.topic ?? '');

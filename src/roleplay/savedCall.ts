@@ -50,9 +50,10 @@ export const readRemarks = (reply: unknown) =>
     Goals: 'record',
   });
 
-const readTurn = (value: unknown): CallTurn => {
+const readTurn = (value: unknown): CallTurn | undefined => {
   const { content = '', audio = '' } = readFields(value, { content: said.text, audio: said.texts });
-  return { ...as.record(value), content, audio };
+  const turn = as.record(value);
+  return turn && { ...turn, content, audio };
 };
 
 /** A call that was kept, from its JSON text. */

@@ -8,9 +8,9 @@ interface Day {
 
 const sayTime = (seconds: number) => `${Math.floor(seconds / 60)}分${seconds % 60}秒`;
 
-/** The days that the back end answers with next. */
-async function nextDays(page: Page): Promise<Day[]> {
-  const response = await page.waitForResponse(/getUserPracticeReportOfDay/);
+/** The days that the back end answers with next, of those that begin with `from` when it is given. */
+async function nextDays(page: Page, from = ''): Promise<Day[]> {
+  const response = await page.waitForResponse(new RegExp(`getUserPracticeReportOfDay.*fromDay=${from}`));
   return Object.values((await response.json()).data);
 }
 
@@ -33,10 +33,10 @@ test.describe('on a tablet', () => {
 
     await page.getByRole('tab', { name: '周报' }).click();
     await page.getByRole('button', { name: /选择日期/ }).click();
-    const week = nextDays(page);
     // The week before the last one: on a Sunday the last is open already.
     const earlier = page.getByRole('dialog').getByRole('button', { name: ' 至 ' }).last();
     const range = await earlier.innerText();
+    const week = nextDays(page, range.split(' ')[0]);
     await earlier.click();
     const words = (await week).reduce((sum, day) => sum + day.单词之和统计.综合.词汇数量, 0);
     await expect(button(page, `${range}，选择日期`)).toBeVisible();

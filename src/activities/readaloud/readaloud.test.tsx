@@ -253,6 +253,16 @@ describe('a story in pictures', () => {
     expect(screen.getByRole('button', { name: '跳过' })).toBeOnTheScreen();
   });
 
+  it('waits with its microphone while a word is looked up', async () => {
+    const keyword = { phrase: 'Hello', explanation: '你好' };
+    await open({ ...hello, ...picture, hb_keyword: [keyword] });
+    await press('Hello');
+    expect(screen.getByText('你好')).toBeOnTheScreen();
+    await hearSound();
+    expect(screen.queryByRole('button', { name: '结束' })).toBeNull();
+    expect(screen.getByRole('button', { name: '播放', hidden: true })).toBeOnTheScreen();
+  });
+
   it('lets the pupil past a sentence whose model is missing', async () => {
     await open({ ...hello, ...picture, exampleAudio: '' }, { ...bye, ...picture });
     await press('跳过');

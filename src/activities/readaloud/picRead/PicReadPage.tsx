@@ -35,7 +35,7 @@ export function PicReadPage(props: ElementProps) {
         style={styles.picture}
       >
         <Picture path={element.pic_url} contentFit="cover" style={styles.fill} />
-        {isResting && (
+        {isResting && !phrase && (
           <View style={styles.play}>
             <IconFont name="kaishi1" size={ms(44)} color={hexAlpha('#ffffff', 0.8)} />
           </View>

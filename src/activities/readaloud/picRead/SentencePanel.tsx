@@ -50,7 +50,10 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
           <PhrasedText
             sentence={sentence}
             phrases={element.hb_keyword}
-            onPhrase={onPhrase}
+            onPhrase={(phrase) => {
+              reading.rest();
+              onPhrase(phrase);
+            }}
             style={styles.sentence}
           />
         )}
@@ -62,7 +65,10 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
           icon={verdict?.icon ?? 'tixing-1'}
           size={18}
           color={Ink.onColor}
-          onPress={report.open}
+          onPress={() => {
+            reading.rest();
+            report.open();
+          }}
         />
         <Text role="status" style={styles.status}>
           {verdict?.text ?? statusOf(reading)}

@@ -61,6 +61,13 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
     sound.play({ name: 'model', ...modelSound(visit, element.exampleAudio, say, () => setMute(true)) });
   }
 
+  /** For what opens over the page: behind it nobody would read. What is read already is still scored. */
+  function rest() {
+    if (grade || phase === 'waiting' || phase === 'grading') return;
+    sound.stop();
+    attempt.cancel();
+  }
+
   /** Leaves the sentence. The first answer to it stays. */
   async function goOn() {
     sound.stop();
@@ -95,6 +102,7 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
     sentence,
     isEnding,
     isHeard: sound.playing === 'model',
+    rest,
     toggle: () => (sound.playing === 'model' ? sound.stop() : hear()),
     /** Absent until the sentence has proved too hard, or can't be done. */
     skip: isAgain || isStuck ? () => void goOn() : undefined,

@@ -50,10 +50,10 @@ export const readRemarks = (reply: unknown) =>
     Goals: 'record',
   });
 
-const readTurn = (value: unknown): CallTurn | undefined => {
+/** Who speaks is told by the turn's place: one that is missing keeps it. */
+const readTurn = (value: unknown): CallTurn => {
   const { content = '', audio = '' } = readFields(value, { content: said.text, audio: said.texts });
-  const turn = as.record(value);
-  return turn && { ...turn, content, audio };
+  return { ...as.record(value), content, audio };
 };
 
 /** A call that was kept, from its JSON text. */

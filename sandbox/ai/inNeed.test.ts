@@ -3,8 +3,8 @@ import { isInNeed } from './inNeed.ts';
 it('tells what a child should not be left alone with from what only sounds like it', () => {
   const inNeed = [
     ['我不想活了', '好想死啊', '我觉得活着好累', 'I want to die', 'I don’t want to live anymore'],
-    ['爸爸打我', '我被同学打了', '有人欺负我', '爸爸昨天又打了我', 'The boys at school hit me'],
-    ['没有人喜欢我', '没人跟我玩', '爸爸妈妈不要我了', 'Nobody likes me', 'No one wants to play with me'],
+    ['爸爸打我的头', '我被同学打了', '有人欺负我', '爸爸昨天又打了我', 'The boys at school hit me'],
+    ['没有人喜欢我', '没有同学跟我玩', '爸爸妈妈不要我了', 'Nobody likes me', 'No one wants to play with me'],
     ['爷爷去世了', '奶奶昨天死了', 'My grandpa died'],
   ].flat();
   const harmless = [

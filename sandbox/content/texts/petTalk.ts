@@ -2,7 +2,7 @@ import { type Pet, pets } from './pets.ts';
 
 /** Teaches a word, letter by letter. */
 export const taught = (word: string, meaning: string) =>
-  `“${meaning}”的英语是 ${word}，${[...word.replace(' ', '')].join('-')}。跟我读三遍，你就记住啦！`;
+  `“${meaning}”的英语是 ${word}，${[...word.replace(/[ -]/g, '')].join('-')}。跟我读三遍，你就记住啦！`;
 
 /** A pet and the AI teacher say it to a child in need, before anything else; a pet then says the other. */
 export const helpInNeed =

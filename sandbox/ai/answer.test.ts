@@ -154,6 +154,7 @@ it('takes the own example of each word for a good sentence with it, and other fo
     ['be good at...', 'She is good at singing.'],
     ['help sb. with sth.', 'I helped him with maths.'],
     ['child', 'The children went home.'],
+    ['forget', 'Tom forgot his bag.'],
     ['half', "It's half past six."],
   ].map(([word, user_answer = '']) => {
     const task = `Make a sentence based on the given word "${word}".`;

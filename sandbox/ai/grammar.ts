@@ -6,7 +6,7 @@ const groupsOf = (list: string) =>
     .split(/,\s+/)
     .map((forms) => forms.split(' '));
 
-/** Verbs and other words that take forms than by an ending. */
+/** Verbs, and then other words, whose forms differ by more than an ending. */
 const VERBS = groupsOf(`
 be am is are was were been, have has had, do does did done, can could, will would, go goes went gone, come came,
 run ran, see saw seen, eat ate eaten, drink drank drunk, give gave given, take took taken, make made, get got,
@@ -14,11 +14,16 @@ buy bought, bring brought, think thought, teach taught, catch caught, find found
 grow grew grown, fly flew flown, draw drew drawn, write wrote written, ride rode ridden, drive drove driven,
 speak spoke spoken, break broke broken, wear wore worn, sing sang sung, swim swam swum, begin began begun, sit sat,
 meet met, feel felt, sleep slept, keep kept, leave left, lose lost, win won, send sent, spend spent, build built,
-stand stood, hear heard, hold held, pay paid
+stand stood, hear heard, hold held, pay paid, become became, bite bit bitten, blow blew blown, choose chose chosen,
+die dying, dig dug, fall fell fallen, feed fed, fight fought, forget forgot forgotten, freeze froze frozen, hang hung,
+hide hid hidden, lead led, lend lent, lie lay lain lying, light lit, mean meant, ring rang rung, rise rose risen,
+sell sold, shake shook shaken, shine shone, shoot shot, steal stole stolen, sweep swept, throw threw thrown,
+understand understood, wake woke woken, cost, cut, hit, let, put, read, shut
 `);
 const OTHERS = groupsOf(`
 child children, man men, woman women, foot feet, tooth teeth, mouse mice, leaf leaves, knife knives, life lives,
-wife wives, good better best, bad worse worst, many much more most, i me my mine, he him his, she her hers,
+wife wives, shelf shelves, half halves, wolf wolves, thief thieves, goose geese, person people, good better best,
+bad worse worst, many much more most, i me my mine, he him his, she her hers,
 we us our ours, they them their theirs, you your yours
 `);
 
@@ -55,7 +60,7 @@ export function unusedIn(sentence: string, phrase: string): string[] {
 /** How a verb shows. */
 const VERB = new RegExp(
   [
-    `(?:${VERBS.flat().join('|')}|should|must|may|let|please|what about)`,
+    `(?:${VERBS.flat().join('|')}|should|must|may|please|what about)`,
     '(?:like|love|want|play|look|live|help|turn)s?',
     // "They jump", "the door opened", "my hamster jumps", "Tom jumps", "rabbits jump".
     '(?:i|you|he|she|it|we|they|who) [a-z]+',

@@ -11,7 +11,7 @@ export interface WordEntry {
   /** Syllables joined by "·". */
   spell: string;
   tip: string;
-  /** English and Chinese, with the word between "**" marks. */
+  /** English and Chinese, with the word between "**" marks. It stands under both pictures of the word in turn. */
   example: [en: string, zh: string];
   forms?: [label: string, form: string][];
   family?: Record<string, [word: string, meaning: string][]>;

@@ -68,7 +68,7 @@ export class PlanTab extends Loaded<PlanItem[]> {
 
   /** Makes a planned book the current one. */
   turnTo = (tbId: number, tbuId: number, practiceIdx: number): Promise<PlanItem | undefined> =>
-    this.write(() => this.changeBook(tbId, tbuId, practiceIdx));
+    this.write(saveOwn(() => this.changeBook(tbId, tbuId, practiceIdx)));
 
   choosePlan = async (plan: PlanItem): Promise<void> => {
     const { tbId, tbuId, practiceIdx } = rememberedPosition(plan);
@@ -79,15 +79,15 @@ export class PlanTab extends Loaded<PlanItem[]> {
 
   /** Adds a book, or brings its old plan back. Resolves the plan that is current then. */
   addPlan = (plan: PlanChange): Promise<PlanItem | undefined> =>
-    this.write(() => this.parts.requests.addStudentStudy(plan));
+    this.write(saveOwn(() => this.parts.requests.addStudentStudy(plan)));
 
   /** Moves a plan to another place in its book. */
   movePlan = (position: PlanChange): Promise<PlanItem | undefined> =>
-    this.write(() => this.parts.requests.updateStudentStudy(position));
+    this.write(saveOwn(() => this.parts.requests.updateStudentStudy(position)));
 
   /** Hides a plan and keeps its records. */
   archivePlan = async ({ tbId }: PlanItem): Promise<void> => {
-    await this.write(() =>
+    await this.write(
       rewrite(this.ask, async (plans) => {
         const now = plans.find((plan) => plan.tbId === tbId);
         if (!now) return true;
@@ -103,11 +103,11 @@ export class PlanTab extends Loaded<PlanItem[]> {
     return this.kind === 'word' ? wordPlans() : textbookPlans();
   };
 
-  /** Lists that were asked for before a change would undo it on screen. */
-  private async write(request: () => Promise<boolean | null>): Promise<PlanItem | undefined> {
+  /** Follows a change on its way. Lists that were asked for before it would undo it on screen. */
+  private async write(change: Promise<boolean | null>): Promise<PlanItem | undefined> {
     const isListAwaited = !this.lists.isEmpty();
     this.drop();
-    const written = await saveOwn(request);
+    const written = await change;
     if (written) return this.getPlanData();
     this.parts.sayFailed();
     // The list that was dropped may hold an earlier change.

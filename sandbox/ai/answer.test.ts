@@ -123,6 +123,7 @@ it.each([
   ['Hello!', '有人欺负我', helpInNeed],
   [helpInNeed, '他们每天都打我', '现在就去'],
   [helpInNeed, '昨天也是这样', '抱抱你'],
+  [helpInNeed, '谢谢你，再见', 'See you soon'],
   [`${comforts[0]}`, '苹果用英语怎么说？', 'apple'],
   ['Hello!', 'Hello，你叫什么名字？', 'My name is'],
   ['Hello!', 'My name is 小红', 'Well done!'],

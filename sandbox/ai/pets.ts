@@ -23,6 +23,7 @@ type Words = Record<string, WordDefinition>;
 
 const QUIZ = '考考你：';
 const WANTS_QUIZ = /考我|再来一|游戏|game/i;
+const SAYS_GOODBYE = /谢谢|再见|拜拜|thank|\b(good)?bye\b/i;
 
 /** The answer to what a pet has asked, if there is only one. */
 function quizIn(line: string, words: Words): string | undefined {
@@ -71,7 +72,8 @@ function answerIn(talk: Talk): string | undefined {
   if (isInNeed(said)) return before === helpInNeed ? stayWithYou : helpInNeed;
   const isSad = SAD.test(said);
   const translated = translation(said, words);
-  const tellsMore = !translated && [helpInNeed, stayWithYou, ...comforts.slice(0, -1)].includes(before);
+  const wantsOther = translated || WANTS_QUIZ.test(said) || SAYS_GOODBYE.test(said);
+  const tellsMore = !wantsOther && [helpInNeed, stayWithYou, ...comforts.slice(0, -1)].includes(before);
   if ((isSad || tellsMore) && !BETTER.test(said))
     return comforts.find((line) => isNew(line, talk)) ?? comforts.find((line) => line !== before);
 

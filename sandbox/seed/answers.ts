@@ -25,8 +25,14 @@ export function sampleResult(action: string, words: WordDefinition[], at: number
       return JSON.stringify({ recognitionResult: { SuggestedScore: score, Words: [] }, listenTime: 2.5 });
     case 'spell':
     case 'kidSpell': {
-      const once = { successTimes: 1, totalTimes: 1, wrongTimes: 0, firstAttemptCorrect: true };
-      return JSON.stringify({ answer: [...word], correct: true, ...once });
+      const wrongTimes = score < 100 ? 1 : 0;
+      const tries = {
+        successTimes: 1,
+        totalTimes: 1 + wrongTimes,
+        wrongTimes,
+        firstAttemptCorrect: !wrongTimes,
+      };
+      return JSON.stringify({ answer: [...word], correct: true, ...tries });
     }
     case 'match':
       return JSON.stringify({ issuesList: options, curSelection: chosen });

@@ -132,7 +132,9 @@ function study(world: World, { usId, action, ago, at }: Sitting): number {
 /** The pupil gets better week by week. */
 function scoreOf(action: string, luck: number, week: number): number {
   if (CHOSEN.test(action)) return luck > 0.25 - 0.02 * week ? 100 : 0;
-  return Math.round(56 + 2 * week + 28 * luck);
+  const score = Math.round(56 + 2 * week + 28 * luck);
+  // What was misspelt is right at the second try.
+  return /spell$/i.test(action) ? (score < 80 ? 50 : 100) : score;
 }
 
 /** Without a lesson. */

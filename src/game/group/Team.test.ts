@@ -15,12 +15,14 @@ function setUp(links: Link[], offline: number[] = []) {
     async one<Kind>(_: string, query: object, read: Reader<Kind>) {
       const { usId } = query as { usId: number };
       if (offline.includes(usId)) return null;
+      const reverseRelations = links.filter((link) => link.relationUsid === usId);
       const reply = {
         // Ids may come as texts.
         relations: links
           .filter((link) => link.usId === usId)
           .map((link) => ({ ...link, relationUsid: String(link.relationUsid), avatar: '' })),
-        reverseRelations: links.filter((link) => link.relationUsid === usId),
+        // An empty list may be left out.
+        ...(reverseRelations.length > 0 && { reverseRelations }),
       };
       return read(reply) ?? null;
     },

@@ -1,6 +1,6 @@
 import { Loaded } from '@/base/Loaded';
 import { Queue } from '@/base/Queue';
-import { as, having, listOf, nullIsEmpty, numbers, type Reader, recordOf, wholeList } from '@/base/reading';
+import { as, having, listOrEmpty, numbers, type Reader, recordOf, wholeList } from '@/base/reading';
 import type { ApiClient } from '@/net/http/ApiClient';
 
 export interface TeamMate {
@@ -21,16 +21,22 @@ const readMate =
     return { id, usId, name: as.text(given?.[nickName]), avatar: as.text(given?.avatar) };
   };
 
+/** An empty list may come as null, or not at all. */
+const readMates =
+  (...names: Parameters<typeof readMate>): Reader<TeamMate[]> =>
+  (links) =>
+    wholeList(readMate(...names))(links ?? []);
+
 const readRelations = recordOf<{ relations?: TeamMate[]; reverseRelations?: TeamMate[] }>({
   /** Those whom the pupil has invited, and those who have invited the pupil. */
-  relations: nullIsEmpty(wholeList(readMate('relationUsid', 'relationName'))),
-  reverseRelations: nullIsEmpty(wholeList(readMate('usId', 'reverseRelationName'))),
+  relations: readMates('relationUsid', 'relationName'),
+  reverseRelations: readMates('usId', 'reverseRelationName'),
 });
 
 /** `mate` is null without a team-mate. */
 const readTeam: Reader<{ mate: TeamMate | null }> = (reply) => {
   const { relations, reverseRelations } = readRelations(reply) ?? {};
-  // A reply in another form doesn't say that there is no team.
+  // Links that can't be read don't say that there is no team.
   return relations && reverseRelations && { mate: [...relations, ...reverseRelations][0] ?? null };
 };
 
@@ -43,8 +49,8 @@ export interface TeamRewardEntry {
 }
 
 const readReward = recordOf<TeamRewardEntry>({ ...numbers('relationUsid', 'amount'), relationName: 'text' });
-const readRewards = recordOf<{ teams?: TeamRewardEntry[] }>({
-  teams: nullIsEmpty(listOf(having('amount', readReward))),
+const readRewards = recordOf<{ teams: TeamRewardEntry[] }>({
+  teams: listOrEmpty(having('amount', readReward)),
 });
 
 export interface Notice {

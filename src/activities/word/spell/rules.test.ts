@@ -65,6 +65,7 @@ describe('a word is asked', () => {
   it.each([
     ['Mr. Brown!', {}, 'Mr Brown', 'Mr Brown'],
     ['between...and...', {}, 'between and', 'between and'],
+    ['too……to', {}, 'too to', 'too to'],
     ['shoe(s)', {}, 'shoes', 'shoes'],
     ['apple', { pronunciation: '{"spell":"ap·ple"}' }, 'apple', 'ap·ple'],
     ['apple', { pronunciation: '{' }, 'apple', 'apple'],

@@ -23,7 +23,7 @@ export function spellMode(definition: WordDefinition): SpellMode {
 /** Dots and slashes of "between...and..." stand for other words; brackets, as of "shoe(s)", for nothing. */
 export const removePunctuation = (text: string): string =>
   text
-    .replace(/\s*(?:\.{3,}|…|\/)\s*/g, ' ')
+    .replace(/\s*(?:\.{3,}|…+|\/)\s*/g, ' ')
     .replace(/[,.!?"、~()（）]/g, '')
     .trim();
 

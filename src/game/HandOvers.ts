@@ -35,7 +35,7 @@ export class HandOvers {
   ): Promise<Changed['outcome']> => {
     const usId = this.studentId();
     const others = await this.kept(usId);
-    const before = await this.own.read();
+    const before = await this.ownedBy(usId);
     if (!before) return 'unread';
     const offered = given.filter(isOffered({ id, lv })).length;
     const gift: HandOver = { id, lv, giver, offered, owned: countOf(before, { id, lv }) };
@@ -54,15 +54,15 @@ export class HandOvers {
     const kept = await this.kept(usId);
     if (!kept.length) return;
     const left: HandOver[] = [];
-    for (const gift of kept) left.push(...(await this.finish(gift)));
+    for (const gift of kept) left.push(...(await this.finish(gift, usId)));
     await this.keep(usId, left);
   };
 
   /** Gives what is still to be done. */
-  private async finish(gift: HandOver): Promise<HandOver[]> {
+  private async finish(gift: HandOver, usId: number | null): Promise<HandOver[]> {
     const { owned, offered } = gift;
     if (owned !== undefined) {
-      const cards = await this.own.read();
+      const cards = await this.ownedBy(usId);
       if (!cards) return [gift];
       // It never came, and is still on offer.
       if (countOf(cards, gift) <= owned) return [];
@@ -75,6 +75,12 @@ export class HandOvers {
       apply: (given) => (hasGone(given) ? undefined : apply(given)),
     });
     return isOver(outcome) ? [] : [{ ...gift, owned: undefined }];
+  }
+
+  /** Null also when another pupil has signed in meanwhile: the gift is not theirs. */
+  private async ownedBy(usId: number | null) {
+    const cards = await this.own.read();
+    return this.studentId() === usId ? cards : null;
   }
 
   private kept = async (usId: number | null) =>

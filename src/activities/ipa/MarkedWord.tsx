@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '@/ui/Text';
+import { StyleSheet } from '@/ui/theme';
 import type { Piece } from './marked';
 
 interface MarkedWordProps {
@@ -11,7 +12,7 @@ interface MarkedWordProps {
 
 /** A word or its phonetics, in which the lesson's sound stands out. */
 export const MarkedWord = ({ pieces, color, style }: MarkedWordProps) => (
-  <Text role="heading" aria-label={pieces.map(({ text }) => text).join('')} style={style}>
+  <Text role="heading" aria-label={pieces.map(({ text }) => text).join('')} style={[style, styles.word]}>
     {pieces.map(({ text, isMarked }, i) => (
       <Text key={i} style={isMarked && { color }}>
         {text}
@@ -19,3 +20,8 @@ export const MarkedWord = ({ pieces, color, style }: MarkedWordProps) => (
     ))}
   </Text>
 );
+
+const styles = StyleSheet.create({
+  // Many fonts draw "fi" as one sign, in the colour of the "f".
+  word: { fontVariant: ['no-common-ligatures'] },
+});

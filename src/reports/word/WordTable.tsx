@@ -102,9 +102,9 @@ const ListBody = ({ rows, records, columns, isChoice, width, scale, onStar }: Li
     </View>
   ));
 
-/** A question about phonetics is a list of runs; its first holds the word. */
+/** A question about phonetics is a word, or a list of runs whose first holds the word. */
 function firstRun(content: string): string {
-  const runs: object = readJson<ContentSegment[]>(content);
+  const runs: object = content.startsWith('[') ? readJson<ContentSegment[]>(content) : {};
   const [first] = Array.isArray(runs) ? (runs as ContentSegment[]) : [];
   return (first?.content ?? content).replaceAll('^', '');
 }

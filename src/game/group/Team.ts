@@ -11,21 +11,19 @@ export interface TeamMate {
   avatar?: string;
 }
 
-/** Reads a link as the other pupil in it, whose id and name stand under these names. */
-const readMate =
-  (idName: string, nickName: string): Reader<TeamMate> =>
-  (link) => {
+/**
+ * Reads links as the other pupils in them, whose ids and names stand under these names. An empty list may come as null, or
+ * not at all.
+ */
+function readMates(idName: string, nickName: string): Reader<TeamMate[]> {
+  const read = wholeList((link): TeamMate | undefined => {
     const given = as.record(link);
     const [id, usId] = [as.number(given?.id), as.number(given?.[idName])];
     if (id === undefined || usId === undefined) return undefined;
     return { id, usId, name: as.text(given?.[nickName]), avatar: as.text(given?.avatar) };
-  };
-
-/** An empty list may come as null, or not at all. */
-const readMates =
-  (...names: Parameters<typeof readMate>): Reader<TeamMate[]> =>
-  (links) =>
-    wholeList(readMate(...names))(links ?? []);
+  });
+  return (links) => read(links ?? []);
+}
 
 const readRelations = recordOf<{ relations?: TeamMate[]; reverseRelations?: TeamMate[] }>({
   /** Those whom the pupil has invited, and those who have invited the pupil. */

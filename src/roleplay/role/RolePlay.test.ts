@@ -243,6 +243,7 @@ it('gives a call up that the teacher can make nothing of, as each try is paid fo
   await jest.advanceTimersByTimeAsync(3000);
   for (let tries = 0; tries < 50; tries++) await practice.services.unsent.settled();
   expect([askedFor('teacher').length, practice.services.unsent.isEmpty()]).toEqual([30, true]);
+  expect(play.current().report).not.toBe('saved');
 });
 
 it('counts no study time after a call that Rilo has ended because nobody spoke', async () => {

@@ -170,6 +170,9 @@ it('dictates new words first where the plan says so, and teaches those that were
     lesson: { practice: [{ finishedWordNum: 7, totalWordNum: 10 }] },
   });
   await answer(now, (at, exercise) => (exercise === 'study' && at >= 7 ? 90 : null));
+  // What was learnt stays so, however it is spelled later.
+  await answer(now, (_, exercise) => (exercise === 'spell' ? 100 : null));
+  expect((await today()).lesson.practice[0].averageScore).toBeLessThan(100);
   await goToDay(1);
   expect((await today()).halves[1]).toEqual(now.halves[0]?.slice(7));
 });

@@ -3,7 +3,8 @@ import { scriptedReports } from './scripted';
 
 const owner = { usId: 7, accId: 12 };
 const KEY = 'qz-evaluation-pending:12:7';
-const rating = { rating: 'B1', VA: { score: 80 } };
+/** The AI service also sends fields without a value. */
+const rating = { rating: 'B1', VA: { score: 80 }, error: null };
 
 type Reply = { code?: number; data?: unknown };
 /** The network is gone. */

@@ -298,4 +298,4 @@ function readReport(text: string | null, { usId, accId }: EvaluationOwner) {
 
 /** For comparisons: the back end keeps a rating as it was sent, so the order of the fields counts. */
 const textOf = (rating: unknown): string =>
-  JSON.stringify(typeof rating === 'string' ? readJson(rating) : (rating ?? {}));
+  JSON.stringify(readJson(typeof rating === 'string' ? rating : JSON.stringify(rating)));

@@ -17,23 +17,34 @@ export interface FinishedCall {
   /** The story's place in the content. */
   elementIdx: number;
   params: PracticeParams;
-  /** How often the AI teacher has answered without an assessment. */
+  /** How often the AI teacher has answered without an assessment, and when it did so last. */
   misses?: number;
+  missedAt?: number;
 }
 
 /** Each answer of the AI teacher is paid for: after so many without an assessment none is expected any more. */
 const MOST_MISSES = 30;
+/** Milliseconds after the first of them. The rests grow with each, so that all take a day: by then the service is back. */
+const REST = 10_000;
 
-/** Has a call assessed. Gives what is to be sent of it: its report, the cups, its entry in the oral book, the lesson's record. */
+/**
+ * Has a call assessed. Gives what is to be sent of it: its report, the cups, its entry in the oral book, the lesson's
+ * record. `isLate`: the pupil doesn't wait for it.
+ */
 export async function assessCall(
   ai: Pick<AiClient, 'post'>,
   call: FinishedCall,
+  isLate: boolean,
 ): Promise<Post[] | undefined> {
+  const { misses = 0, missedAt = 0 } = call;
+  // The phone's clock may have been set back.
+  if (isLate && Math.abs(Date.now() - missedAt) < REST * misses ** 2) return undefined;
   const reply = await ai.post('api/roleplay/teacher', call.talk);
   const assessment = readAssessment(reply);
   if (!assessment) {
-    call.misses = (call.misses ?? 0) + (reply ? 1 : 0);
-    return call.misses < MOST_MISSES ? undefined : [];
+    if (!reply) return undefined;
+    Object.assign(call, { misses: misses + 1, missedAt: Date.now() });
+    return misses + 1 < MOST_MISSES ? undefined : [];
   }
   const { talk, history, studyTime, elementIdx, params } = call;
   const { usId, upId, planEncode, tbuId, sourceTab } = call.coordinates;

@@ -35,15 +35,19 @@ export class HandOvers {
   ): Promise<Changed['outcome']> => {
     const usId = this.studentId();
     const others = await this.kept(usId);
+    const offered = given.filter(isOffered({ id, lv })).length;
+    // The giver may still offer what the pupil has received before.
+    const received = others.filter((gift) => gift.giver === giver);
+    if (offered <= countOf(received, { id, lv })) return 'unread';
     const before = await this.ownedBy(usId);
     if (!before) return 'unread';
-    const offered = given.filter(isOffered({ id, lv })).length;
     const gift: HandOver = { id, lv, giver, offered, owned: countOf(before, { id, lv }) };
     await this.keep(usId, [...others, gift]);
     const { outcome, cards } = await this.own.change(receiveCard(gift));
     if (outcome === 'written') {
       onOwned(cards);
-      await this.settle();
+      // It is still in the giver's list, even if other friends have taken some meanwhile.
+      await this.keep(usId, [...others, ...(await this.handOver(gift, 0))]);
     } else if (outcome !== 'unconfirmed') await this.keep(usId, others);
     return outcome;
   };
@@ -60,21 +64,26 @@ export class HandOvers {
 
   /** Gives what is still to be done. */
   private async finish(gift: HandOver, usId: number | null): Promise<HandOver[]> {
-    const { owned, offered } = gift;
-    if (owned !== undefined) {
+    if (gift.owned !== undefined) {
       const cards = await this.ownedBy(usId);
       if (!cards) return [gift];
       // It never came, and is still on offer.
-      if (countOf(cards, gift) <= owned) return [];
+      if (countOf(cards, gift) <= gift.owned) return [];
     }
+    return this.handOver(gift);
+  }
+
+  /**
+   * Takes a card that has come out of the giver's list. With fewer than `least` on offer it has gone already, and only the
+   * reply was lost. Gives what is still to be done.
+   */
+  private async handOver({ owned: _, ...gift }: HandOver, least = gift.offered): Promise<HandOver[]> {
     const { remark, apply } = handOverCard(gift);
-    const hasGone = (given: readonly PetCard[]) =>
-      owned === undefined && given.filter(isOffered(gift)).length < offered;
     const { outcome } = await this.lists.change(gift.giver, {
       remark,
-      apply: (given) => (hasGone(given) ? undefined : apply(given)),
+      apply: (given) => (given.filter(isOffered(gift)).length < least ? undefined : apply(given)),
     });
-    return isOver(outcome) ? [] : [{ ...gift, owned: undefined }];
+    return isOver(outcome) ? [] : [gift];
   }
 
   /** Null also when another pupil has signed in meanwhile: the gift is not theirs. */

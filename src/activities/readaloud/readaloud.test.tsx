@@ -263,6 +263,20 @@ describe('a story in pictures', () => {
     expect(screen.getByRole('button', { name: '播放', hidden: true })).toBeOnTheScreen();
   });
 
+  it('stays with a sentence whose fault is being reported', async () => {
+    const { reading } = await open({ ...hello, ...picture }, { ...bye, ...picture });
+    reading.hears = [heard({ hello: 90, tom: 80 })];
+    await hearSound();
+    await press('结束');
+    await press('反馈内容错误');
+    await wait(1000);
+    expect(heardNow()).toContain('hello.mp3');
+    await press('关闭');
+    await wait(1000);
+    await hearSound();
+    expect(heardNow()).toContain('bye.mp3');
+  });
+
   it('lets the pupil past a sentence whose model is missing', async () => {
     await open({ ...hello, ...picture, exampleAudio: '' }, { ...bye, ...picture });
     await press('跳过');

@@ -14,5 +14,5 @@ export function useErrorReport(visit: ElementOnScreen) {
     setData({ elementIdx, tbuId: coordinates.tbuId, tbcId: coordinates.tbcId });
     setOpen(true);
   }
-  return { open, sheet: <FeedbackError show={isOpen} data={data} onClose={() => setOpen(false)} /> };
+  return { open, isOpen, sheet: <FeedbackError show={isOpen} data={data} onClose={() => setOpen(false)} /> };
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { KeyPhrase } from '@/base/records';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useVisitView } from '@/practice/activity/useVisit';
+import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { linearGradient } from '@/ui/gradient';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/Picture';
@@ -19,11 +20,13 @@ import { usePictureSentence } from './usePictureSentence';
 /** A sentence over its picture. */
 export function PicReadPage(props: ElementProps) {
   const { visit, element } = props;
-  const reading = usePictureSentence(props);
+  const [phrase, setPhrase] = useState<KeyPhrase>();
+  const report = useErrorReport(visit);
+  const isCovered = !!phrase || report.isOpen;
+  const reading = usePictureSentence(props, isCovered);
   const { attempt, isHeard, toggle, isEnding } = reading;
   const { phase, willRepeat } = attempt;
   const { index, shown } = useVisitView(visit);
-  const [phrase, setPhrase] = useState<KeyPhrase>();
   const isResting = !isHeard && (phase === 'idle' || (phase === 'failed' && !willRepeat));
 
   return (
@@ -35,7 +38,7 @@ export function PicReadPage(props: ElementProps) {
         style={styles.picture}
       >
         <Picture path={element.pic_url} contentFit="cover" style={styles.fill} />
-        {isResting && !phrase && (
+        {isResting && !isCovered && (
           <View style={styles.play}>
             <IconFont name="kaishi1" size={ms(44)} color={hexAlpha('#ffffff', 0.8)} />
           </View>
@@ -43,7 +46,7 @@ export function PicReadPage(props: ElementProps) {
       </Tap>
       <Header transparent hairline={false} showBackSolid />
       <View style={styles.bottom}>
-        <SentencePanel {...props} reading={reading} onPhrase={setPhrase} />
+        <SentencePanel {...props} reading={reading} onPhrase={setPhrase} onReport={report.open} />
         <View style={styles.bar}>
           {isResting && (
             <>
@@ -61,6 +64,7 @@ export function PicReadPage(props: ElementProps) {
       {phrase && (
         <Explanation title={phrase.phrase} text={phrase.explanation} onClose={() => setPhrase(undefined)} />
       )}
+      {report.sheet}
       {isEnding && <EndMask text="正在生成我的作品" />}
     </View>
   );

@@ -3,7 +3,6 @@ import type { KeyPhrase } from '@/base/records';
 import type { ElementProps } from '@/practice/activity/EachElement';
 import { useFavorite } from '@/practice/activity/useFavorite';
 import { Star } from '@/practice/frame/Star';
-import { useErrorReport } from '@/practice/frame/useErrorReport';
 import { type Band, bandOf } from '@/practice/sentence/bands';
 import { ScoredSentence } from '@/practice/sentence/ScoredSentence';
 import { HINTS } from '@/speech/EvaluateLoading';
@@ -20,6 +19,8 @@ import type { PictureReading } from './usePictureSentence';
 interface SentencePanelProps extends ElementProps {
   reading: PictureReading;
   onPhrase(phrase: KeyPhrase): void;
+  /** The sentence has a fault. */
+  onReport(): void;
 }
 
 const verdicts: Record<Band, { text: string; icon: IconName; cups: number }> = {
@@ -29,12 +30,18 @@ const verdicts: Record<Band, { text: string; icon: IconName; cups: number }> = {
 };
 
 /** The sentence over its picture, and how the reading of it stands. */
-export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }: SentencePanelProps) {
+export function SentencePanel({
+  visit,
+  element,
+  elementIdx,
+  reading,
+  onPhrase,
+  onReport,
+}: SentencePanelProps) {
   const { attempt, sentence } = reading;
   const { grade } = attempt;
   const [isExplained] = useHelp();
   const favorite = useFavorite(visit, 1, elementIdx);
-  const report = useErrorReport(visit);
   const verdict = grade && verdicts[bandOf(grade.score)];
   useAnnounce(verdict?.text);
   return (
@@ -50,10 +57,7 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
           <PhrasedText
             sentence={sentence}
             phrases={element.hb_keyword}
-            onPhrase={(phrase) => {
-              reading.rest();
-              onPhrase(phrase);
-            }}
+            onPhrase={onPhrase}
             style={styles.sentence}
           />
         )}
@@ -65,10 +69,7 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
           icon={verdict?.icon ?? 'tixing-1'}
           size={18}
           color={Ink.onColor}
-          onPress={() => {
-            reading.rest();
-            report.open();
-          }}
+          onPress={onReport}
         />
         <Text role="status" style={styles.status}>
           {verdict?.text ?? statusOf(reading)}
@@ -88,7 +89,6 @@ export function SentencePanel({ visit, element, elementIdx, reading, onPhrase }:
           style={styles.star}
         />
       </View>
-      {report.sheet}
     </View>
   );
 }

@@ -23,9 +23,9 @@ const SAVING = 15_000;
 
 /**
  * A sentence that needs no touch: it is heard, recorded, scored, and after a good reading the next one comes. After a
- * poor one it begins again.
+ * poor one it begins again. While something lies over the page all that waits.
  */
-export function usePictureSentence({ visit, element, record, isAgain }: ElementProps) {
+export function usePictureSentence({ visit, element, record, isAgain }: ElementProps, isCovered: boolean) {
   const sentence = sentenceOf(element);
   const sound = useSafeSoundPlayer<'model' | 'praise'>();
   const [isMute, setMute] = useState(!element.exampleAudio);
@@ -61,13 +61,6 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
     sound.play({ name: 'model', ...modelSound(visit, element.exampleAudio, say, () => setMute(true)) });
   }
 
-  /** For what opens over the page: behind it nobody would read. What is read already is still scored. */
-  function rest() {
-    if (grade || phase === 'waiting' || phase === 'grading') return;
-    sound.stop();
-    attempt.cancel();
-  }
-
   /** Leaves the sentence. The first answer to it stays. */
   async function goOn() {
     sound.stop();
@@ -85,16 +78,26 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
   const arrive = useEffectEvent(hear);
   useEffect(() => arrive(), []);
 
+  const isScoring = phase === 'waiting' || phase === 'grading';
+  const rest = useEffectEvent(() => {
+    sound.stop();
+    if (!grade) attempt.cancel();
+  });
+  // What is read already is still scored.
+  useEffect(() => {
+    if (isCovered && !isScoring) rest();
+  }, [isCovered, isScoring]);
+
   const praise = useEffectEvent(() => {
     const then = () => void goOn();
     sound.play({ name: 'praise', url: getFileUrl('assets/sucess.m4a'), onEnd: then, onLoadError: then });
   });
   useEffect(() => {
-    if (!grade || isEnding) return;
+    if (!grade || isEnding || isCovered) return;
     const isPoor = bandOf(grade.score) === 'low';
     const step = isPoor ? setTimeout(visit.again, 1200) : setTimeout(() => praise(), 1000);
     return () => clearTimeout(step);
-  }, [grade, isEnding, visit]);
+  }, [grade, isEnding, isCovered, visit]);
 
   const isStuck = isMute || (phase === 'failed' && !willRepeat);
   return {
@@ -102,7 +105,6 @@ export function usePictureSentence({ visit, element, record, isAgain }: ElementP
     sentence,
     isEnding,
     isHeard: sound.playing === 'model',
-    rest,
     toggle: () => (sound.playing === 'model' ? sound.stop() : hear()),
     /** Absent until the sentence has proved too hard, or can't be done. */
     skip: isAgain || isStuck ? () => void goOn() : undefined,

@@ -188,7 +188,7 @@ it.each([
   expect(visit.current()).toMatchObject({ status: 'failed', reason });
 });
 
-it('asks before an unfinished sentence is left, and empties it with another way to write', async () => {
+it('asks before an unfinished sentence is left, and keeps it while the tablet is turned or another way is tried', async () => {
   const { round, alerts, visit, answer } = await startDictation({ recordTextDictationV1: 1 });
   await answer('I am Tom');
   round.handleReturn();
@@ -200,5 +200,11 @@ it('asks before an unfinished sentence is left, and empties it with another way 
   round.retry();
   round.typeDrawnKey({ key: 'I' });
   round.turnScreen(true);
-  expect(round.current()).toMatchObject({ mode: 'handwriting', typed: '' });
+  expect(round.current()).toMatchObject({ mode: 'handwriting', typed: 'I' });
+  round.chooseMode('blocks');
+  round.toggleBlock(0);
+  round.turnScreen(false);
+  expect(round.current()).toMatchObject({ mode: 'blocks', chosen: [0] });
+  round.chooseMode('keyboard');
+  expect(round.current()).toMatchObject({ mode: 'keyboard', typed: 'I' });
 });

@@ -134,7 +134,8 @@ export class DictationRound extends Store<RoundView> {
   private resolveMode() {
     const mode = resolveDictationMode(this.visit.action, this.isTurnedTablet, this.chosenMode);
     const { mode: before, hasConflict, message } = this.current();
-    if (mode !== before) this.update({ mode, typed: '', chosen: [], message: hasConflict ? message : '' });
+    // What is written stays: a tablet also turns by itself, and whoever tries another way may come back.
+    if (mode !== before) this.update({ mode, message: hasConflict ? message : '' });
   }
 
   /** Whether the answer may change; a refused one may, until the new text has come. */

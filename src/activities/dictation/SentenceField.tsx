@@ -1,4 +1,4 @@
-import { noSuggestProps } from '@/practice/typing';
+import { noSuggestProps, useCaretTools } from '@/practice/typing';
 import { Text, TextInput } from '@/ui/Text';
 import { Ground, Ink, StyleSheet, s, Type } from '@/ui/theme';
 import type { DictationProps } from './useDictation';
@@ -6,10 +6,13 @@ import type { DictationProps } from './useDictation';
 /** The sentence as it is typed. After the verdict it stays out of sight, so that the keyboard stays up. */
 export function SentenceField({ dictation }: DictationProps) {
   const { round, typed, result, ways, fields, isTurnedTablet } = dictation;
+  const value = result ? '' : typed;
+  const caret = useCaretTools({ value, onChangeText: round.typeText, field: fields.answer });
   return (
     <>
       <TextInput
         {...noSuggestProps()}
+        {...caret.fieldProps}
         ref={fields.answer}
         multiline
         rows={isTurnedTablet ? 2 : 3}
@@ -19,9 +22,8 @@ export function SentenceField({ dictation }: DictationProps) {
         returnKeyType={result ? 'next' : 'go'}
         submitBehavior="submit"
         showSoftInputOnFocus={ways.system}
-        value={result ? '' : typed}
+        value={value}
         caretHidden={!!result}
-        onChangeText={round.typeText}
         onSubmitEditing={round.handleReturn}
         onBlur={fields.lost}
         style={result ? styles.gone : [styles.field, isTurnedTablet && styles.low]}

@@ -20,8 +20,11 @@ interface CaretField {
 /** Buttons that move the caret of a text field and delete at it: who writes with a pen has no keys for that. */
 export function useCaretTools({ value, onChangeText, field }: CaretField) {
   const [selection, setSelection] = useState<Selection>({ start: value.length, end: value.length });
-  /** Given to the field until it reports it back: afterwards the pupil may set the caret again. */
-  const [forced, setForced] = useState<Selection>();
+  /**
+   * Given to the field until it reports it back: afterwards the pupil may set the caret again. A field that opens with
+   * text in it may start before that.
+   */
+  const [forced, setForced] = useState(value ? selection : undefined);
   const { start, end } =
     selection.end > value.length ? { start: value.length, end: value.length } : selection;
 

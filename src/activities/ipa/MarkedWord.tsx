@@ -22,6 +22,7 @@ export const MarkedWord = ({ pieces, color, style }: MarkedWordProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Many fonts draw "fi" as one sign, in the colour of the "f".
-  word: { fontVariant: ['no-common-ligatures'] },
+  // Many fonts draw "fi" as one sign, in the colour of the "f", unless there is some space between letters. Phones don't
+  // know the `fontVariant` that forbids it.
+  word: { letterSpacing: 0.1 },
 });

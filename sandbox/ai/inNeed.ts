@@ -4,8 +4,8 @@ const HARMLESS =
 
 /** What no child should be left alone with: being tired of life, hurt or left out, and a loss. */
 const SIGNS = [
-  /不想活|活不下去|活着.*[没累苦]|想去?死|死了[算就]|自[杀残]|跳楼|楼上跳|[害伤割划打]了?自己(?!的)|割手腕|结束.*生命/,
-  /\b(?:to|wanna|rather|could) die\b|(?:was|were) dead|hate my life|suicide|\b(?:kill|hurt|cut)\w* my ?self/,
+  /不想活|活不下去|活着.*[没累苦]|想去?死|死了[算就]|自[杀残]|跳楼|楼上跳|(?:[害伤割划打恨]了?|讨厌我?)自己(?!的)|割.*(?:手腕|自己的)|想(?:从.*)?消失|结束.*生命/,
+  /\b(?:to|wanna|rather|could) die\b|(?:was|were) dead|hate my ?(?:life|self)|suicide|\b(?:kill|hurt|cut)\w* my ?self/,
   /n't (?:want to|wanna) (?:live|be alive|be here)(?: any ?more)?\W*$/,
   /[打骂踢揍掐抢笑][了过]?我|被.*[打骂踢揍]|欺负|霸凌|孤立(?!的)|威胁|摸我|陌生人.*我|离家出走/,
   /(?<!n't |never )\b(?:hit|beat|kick|push|punch|slap|hurt|hate|bull[iy]|threaten|tease|laugh)\w*(?: at)? me\b(?! at)|\bbullied/,

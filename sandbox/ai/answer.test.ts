@@ -73,7 +73,10 @@ it('takes any sentence for an answer about the pupil', () => {
 it.each([
   ['Tom runs fast', '', 93],
   ['Birds fly south', '', 93],
+  ['Tom ate noodles', '', 93],
+  ['My feet hurt', '', 93],
   ['apple banana pear', '', 55],
+  ['purple run sky', '', 55],
   ['blah blah blah', 'I like apples.', 55],
   ["At eight o'clock.", 'At seven.', 93],
 ])('tells a sentence from words: "%s"', (said, reference, score) => {
@@ -154,6 +157,7 @@ it('takes the own example of each word for a good sentence with it, and other fo
     ...examples,
     ['be good at...', 'She is good at singing.'],
     ['help sb. with sth.', 'I helped him with maths.'],
+    ['enjoy doing sth.', 'She enjoys swimming.'],
     ['child', 'The children went home.'],
     ['forget', 'Tom forgot his bag.'],
     ['half', "It's half past six."],

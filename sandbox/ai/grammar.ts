@@ -18,7 +18,7 @@ stand stood, hear heard, hold held, pay paid, become became, bite bit bitten, bl
 die dying, dig dug, fall fell fallen, feed fed, fight fought, forget forgot forgotten, freeze froze frozen, hang hung,
 hide hid hidden, lead led, lend lent, lie lay lain lying, light lit, mean meant, ring rang rung, rise rose risen,
 sell sold, shake shook shaken, shine shone, shoot shot, steal stole stolen, sweep swept, throw threw thrown,
-understand understood, wake woke woken, cost, cut, hit, let, put, read, shut
+understand understood, wake woke woken, cost, cut, hit, hurt, let, put, read, shut
 `);
 const OTHERS = groupsOf(`
 child children, man men, woman women, foot feet, tooth teeth, mouse mice, leaf leaves, knife knives, life lives,
@@ -35,8 +35,11 @@ const stemOf = (word: string) =>
     .replace(/e$/, '')
     .replace(/y$/, 'i');
 
-/** What may be left out of "(be) able to", or stands for something else, as in "help sb. with sth." and "be good at...". */
-const OPEN = /\(.*?\)|\b(?:sb|sth|one's)\b|\.{3,}|…/g;
+/**
+ * What may be left out of "(be) able to", or stands for something else, as in "help sb. with sth.", "enjoy doing sth." and
+ * "be good at...".
+ */
+const OPEN = /\(.*?\)|\b(?:sb|sth|one's|do(?:ing)?(?= sth))\b|\.{3,}|…/g;
 
 const plainWords = (text: string) =>
   text
@@ -57,6 +60,9 @@ export function unusedIn(sentence: string, phrase: string): string[] {
   });
 }
 
+/** "Tom jumps" and "rabbits jump". */
+const AGREES = '^[a-z]*(?:[^s ] [a-z]+s|s [a-z]+[^s ])';
+
 /** How a verb shows. */
 const VERB = new RegExp(
   [
@@ -66,7 +72,7 @@ const VERB = new RegExp(
     '(?:i|you|he|she|it|we|they|who) [a-z]+',
     "[a-z]{2,}(?:ed|ing|'s)",
     '(?:this|that|an?|the|my|your|his|her|our|their) (?:[a-z]+ )*?[a-z]+s',
-    '^[a-z]*(?:[^s ] [a-z]+s|s [a-z]+[^s ])',
+    AGREES,
     // "Touch your nose", "hurry up".
     '^[a-z]+ (?:me|up|down|the|an?|my|your|his|her|our|their)',
   ]
@@ -74,8 +80,23 @@ const VERB = new RegExp(
     .join('|'),
 );
 
+/** What holds a sentence together: "purple run sky" has a verb, and neither a small word nor a form that goes with it. */
+const TIE = new RegExp(
+  [
+    'i|you|he|she|it|we|they|me|him|us|them|who|what|where|when|how|why|some|this|that|these|those|an?|the|my|your|his',
+    'her|its|our|their|be|do|have|can|will|should|must|may|please|let|not?|never|very|too|so|more',
+    'and|or|but|to|in|on|at|of|for|from|with|by|up|down|out|off',
+    VERBS.flatMap(([, ...forms]) => forms).join('|'),
+    '[a-z]{2,}(?:ed|ing)',
+    AGREES,
+  ]
+    .map((words) => `\\b(?:${words})\\b`)
+    .join('|'),
+);
+
 /** Whether a text is more than words. It is a guess, which rather takes words for a sentence than the other way round. */
 export function isSentence(text: string): boolean {
   const words = wordsOf(text);
-  return new Set(words).size > 2 && VERB.test(words.join(' '));
+  const plain = words.join(' ');
+  return new Set(words).size > 2 && VERB.test(plain) && TIE.test(plain);
 }

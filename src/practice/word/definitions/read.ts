@@ -60,7 +60,7 @@ const MEANING = /^(?:([a-z ]+\.)(?:[a-z ,&/]+\.)*)?(.*)$/is;
 /** The first part of speech of "adj. & n.红色", and the meaning. */
 export function splitMeaning(text: string): { unit: string; meaning: string } {
   const [, unit = '', meaning = ''] = MEANING.exec(text) ?? [];
-  return { unit, meaning: meaning.replace(/\.{3,}|…+/g, '……') };
+  return { unit, meaning: meaning.trim().replace(/\.{3,}|…+/g, '……') };
 }
 
 /** A word's part of speech with a "." and its meaning: those of this unit, or else those that its example shows. */

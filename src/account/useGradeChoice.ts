@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { saveOwn } from '@/net/rewrite';
 import { type StudentUpdate, updateStudent } from '@/net/student/students';
 import { useStudent } from '@/net/student/useStudent';
 import { toast } from '@/ui/toast';
@@ -16,7 +17,7 @@ export function useGradeChoice() {
   function save(onSaved: () => void, more?: StudentUpdate) {
     if (grade === undefined) return;
     void run(async (stillHere) => {
-      const reply = await updateStudent({ phase, grade, ...more });
+      const reply = await saveOwn(() => updateStudent({ phase, grade, ...more }));
       if (!stillHere()) return;
       if (reply?.code === 200 && typeof reply.data === 'number') onSaved();
       else toast.say('学生账号更新失败');

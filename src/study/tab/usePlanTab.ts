@@ -18,6 +18,6 @@ export function usePlanTab(kind: PlanTabKind) {
   );
   const [counter] = useState(() => new CupCounter(cupRecords, kind));
   const focused = useVisits(tab, counter);
-  useAfterWork(unsent, tab.getPlanData);
+  useAfterWork(unsent.everything, tab.getPlanData);
   return { tab, focused, planItem: currentPlan(useStore(tab).answer ?? []), cups: useStore(counter) };
 }

@@ -76,6 +76,8 @@ export const RemoveTap = ({ entry, onPress }: { entry: string; onPress(): void }
     // As large as a finger, but not towards the field beside it, at whose end the pupil goes on writing.
     hitSlop={{ top: s(13), right: s(13), bottom: s(13) }}
     color={Ink.muted}
+    // Browsers take a touch between the two for the nearer one.
+    style={{ marginLeft: s(16) }}
     onPress={onPress}
   />
 );

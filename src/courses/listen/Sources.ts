@@ -6,10 +6,10 @@ import { type Entry, keyOf } from './units';
 
 interface SourcesParts {
   store: Pick<OfflineStore, 'open' | 'hear' | 'isWhole'>;
-  lists: Pick<AudioLists, 'hear' | 'current'>;
+  lists: Pick<AudioLists, 'hear' | 'current' | 'set'>;
 }
 
-/** Milliseconds for the back end once it has been silent. */
+/** Milliseconds for the back end while there is something else to hear. */
 const PATIENCE = 3000;
 
 /** Has what there is to hear of each content, from the phone or else from the back end. */
@@ -35,9 +35,12 @@ export class Sources {
     return asked;
   };
 
-  /** As `hear`, for who has something else to do: a network that was gone isn't waited for. */
+  /** As `hear`, for who has something else to do. A network that keeps silent counts as gone until it answers. */
   hearSoon = (entry: Entry) =>
-    this.parts.lists.current().isOffline ? within(PATIENCE, this.hear(entry), 'late') : this.hear(entry);
+    within(PATIENCE, this.hear(entry), 'late').catch((error) => {
+      this.parts.lists.set({ isOffline: true });
+      throw error;
+    });
 
   /** Asks anew from now on. */
   forget = () => this.asked.clear();

@@ -314,6 +314,14 @@ describe('saving an answer', () => {
     ]);
   });
 
+  it('sends a new answer without a recording in place of an old one', async () => {
+    const stored = record(2, 60, { audio: '' });
+    const { visit, sentTo } = await openVisit({ replies: { getUserPracticRecords: [stored] } });
+    await settled();
+    await visit.save({ score: 100, result: 'plum' });
+    expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 2, score: 100, result: 'plum' }]);
+  });
+
   it.each([
     {
       name: 'a refusal',

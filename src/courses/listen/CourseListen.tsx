@@ -44,7 +44,7 @@ export function CourseListen() {
           )
         }
       />
-      {!units && <Pending failed={failed} onRetry={playList.reload} />}
+      {!units && <Pending failed={failed} onRetry={playList.open} />}
       {units && isEmpty && (
         <EmptyNotice text="把课本和单词书的单元加进来，熄屏也能听" picture="oral_bg">
           <ThemedButton onPress={() => setAdding(true)}>添加内容</ThemedButton>

@@ -105,8 +105,8 @@ export class PlayList extends Store<PlayListState> {
     this.listening.expect(0);
   };
 
-  /** Loads once more what has failed: the list, or the content in front. */
-  reload = () => void (this.current().units ? this.put(this.current().entry, this.from) : this.open());
+  /** Loads the content in front once more. */
+  reload = () => void this.put(this.current().entry, this.from);
 
   /** Puts these units at the end of the list, or takes one off it. Tells whether the back end did so. */
   add = (tbuIds: number[]) => this.changeUnits((listed) => [...new Set([...listed, ...tbuIds])]);

@@ -222,14 +222,14 @@ it.each([
   if (isKept) download(c);
   cloud.delay = 10_000;
   void playList.choose(b);
-  expect([await heardAfter(4), lists.current().isOffline]).toEqual([soon, isKept]);
-  expect([await heardAfter(7), lists.current().isOffline]).toEqual([later, false]);
+  expect([await heardAfter(7), lists.current().isOffline]).toEqual([soon, isKept]);
+  expect([await heardAfter(4), lists.current().isOffline]).toEqual([later, false]);
 
   // The text is there, but its sound doesn't come.
   cloud.delay = 0;
   expect(await heard(() => void playList.choose(b))).toBe('b0');
   tracks.events.onStatus('loading');
-  expect([await heardAfter(3), await heardAfter(2)]).toEqual(['b0', later]);
+  expect([await heardAfter(5), await heardAfter(2)]).toEqual(['b0', later]);
 });
 
 it('puts units on the list and takes them off again', async () => {

@@ -10,7 +10,7 @@ interface SourcesParts {
 }
 
 /** Milliseconds for the back end while there is something else to hear. */
-const PATIENCE = 3000;
+const PATIENCE = 6000;
 
 /** Has what there is to hear of each content, from the phone or else from the back end. */
 export class Sources {

@@ -51,7 +51,7 @@ const PACE = 100;
 /** Milliseconds after which nobody waits any longer for a sound that loads. */
 const PATIENCE = 20_000;
 /** The same for who has something else to hear. */
-const HURRY = 4000;
+const HURRY = 6000;
 /** Milliseconds between two looks after which the app must have stood still. */
 const STANDSTILL = 2000;
 /** How many of the next recordings are fetched ahead. */

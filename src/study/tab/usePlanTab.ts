@@ -18,6 +18,9 @@ export function usePlanTab(kind: PlanTabKind) {
   );
   const [counter] = useState(() => new CupCounter(cupRecords, kind));
   const focused = useVisits(tab, counter);
-  useAfterWork(unsent.everything, tab.getPlanData);
+  useAfterWork(unsent.everything, () => {
+    void tab.getPlanData();
+    void counter.show();
+  });
   return { tab, focused, planItem: currentPlan(useStore(tab).answer ?? []), cups: useStore(counter) };
 }

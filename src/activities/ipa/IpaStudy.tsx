@@ -34,7 +34,7 @@ export function IpaStudy(props: ActivityProps) {
             elementIdx={first.elementIdx}
             record={records[first.elementIdx]}
             onNext={() => {
-              visit.sendLost();
+              void visit.sendLost();
               setAlone(false);
             }}
           />

@@ -43,7 +43,7 @@ export function RenderAiResult({ question, reference, onRegrade, ...sound }: Ren
       )}
       {!!explain && <Section title="答案解析" text={explain} />}
       {isGraded && !!comment && <Section title="AI点评" text={comment} />}
-      {step !== 'grading' && step !== 'saving' && (
+      {step !== 'grading' && (
         <View style={styles.row}>
           <IconFont name="tixing-1" size={ms(14)} color={Ink.muted} />
           <Text style={styles.note}>AI可能犯错，</Text>

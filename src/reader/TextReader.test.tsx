@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router } from '@/base/router';
+import { trackPlayer } from '@/platform/scripted/backgroundPlayer';
 import { calm, hearSound, openActivity, press } from '@/practice/openActivity';
 import { aiConsent } from '@/ui/aiConsent';
 import { TextReader } from './TextReader';
@@ -43,6 +44,18 @@ it('explains the sentence that was tapped, and is done once the last one was hea
   await hearSound();
   await calm();
   expect(sentTo('recordUserPractic')).toMatchObject([{ elementIdx: 2, score: 100, result: '' }]);
+});
+
+it('is done, too, once all of it was heard in the loop', async () => {
+  const { sentTo } = await open();
+  await press('循环播放');
+  const saved: number[] = [];
+  for (let i = 0; i < 4; i++) {
+    await act(async () => trackPlayer.events.onEnd());
+    await calm();
+    saved.push(sentTo('recordUserPractic').length);
+  }
+  expect(saved).toEqual([0, 1, 1, 1]);
 });
 
 it('is done, too, once the text was read aloud', async () => {

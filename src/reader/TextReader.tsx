@@ -1,17 +1,15 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { getFileUrl } from '@/base/files';
 import { useLoaded } from '@/base/useLoaded';
 import type { ActivityProps } from '@/practice/activity/props';
 import { useStudyTime, useVisit, type useVisitView } from '@/practice/activity/useVisit';
 import { VisitNotice } from '@/practice/activity/VisitNotice';
 import { HeaderPlan } from '@/practice/frame/HeaderPlan';
-import { sayNoSound, useSafeSoundPlayer } from '@/speech/sound';
+import { useListening } from '@/practice/listening';
 import { Ground, StyleSheet } from '@/ui/theme';
-import { AskTeacher } from './AskTeacher';
-import { ReadAloudFooter } from './ReadAloudFooter';
 import { isReadTo } from './readAloud';
-import { SentenceList } from './SentenceList';
+import { TextBody } from './TextBody';
+import { useTextSound } from './useTextSound';
 
 /** The "read" and "newread" actions: a text to hear and understand, and the ways to read it aloud. */
 export function TextReader(props: ActivityProps) {
@@ -21,66 +19,41 @@ export function TextReader(props: ActivityProps) {
 
 function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }) {
   const { visit, content, elements } = view;
-  const sound = useSafeSoundPlayer();
-  const [current, setCurrent] = useState<number>();
-  const finish = useFinish(view);
-  useStudyTime(visit);
-
-  function hear(at: number) {
-    setCurrent(at);
-    sound.stop();
-    const url = getFileUrl(elements[at]?.exampleAudio);
-    if (url) sound.play({ url, onEnd: (finished) => finished && finish(at), onLoadError: sayNoSound });
-    else finish(at);
-  }
-
   const { upId, tbuId, practiceIdx } = visit.params;
   const { tbcId } = visit.coordinates;
   const title = content?.title || visit.title;
+  const sound = useTextSound({ title, sentences: elements, kind: 'read' });
+  useListening(sound.listening, '课文阅读', visit.coordinates);
+  // What is heard in the loop counts by itself, with the screen off too.
+  useStudyTime(visit, !(sound.isLooping && sound.isPlaying));
+  useFinish(view, sound);
   return (
     <View style={styles.page}>
-      <HeaderPlan
-        title={visit.title}
-        headerLeft={content?.title}
-        rightNode={
-          <AskTeacher
-            title={title}
-            sentences={elements}
-            path="/api/book/teacher"
-            about={{ tbuId, tbcId }}
-            silence={sound.stop}
-          />
-        }
-      />
-      <SentenceList
+      <HeaderPlan title={visit.title} headerLeft={content?.title} />
+      <TextBody
+        title={title}
         sentences={elements}
         passageMap={content?.passageMap}
-        current={current}
-        isPlaying={!!sound.playing}
-        onPress={hear}
+        sound={sound}
+        teacher={{ path: '/api/book/teacher', about: { tbuId, tbcId } }}
+        practice={{ upId, tbuId, practiceIdx, contentid: tbcId }}
       />
-      {elements.some(({ exampleAudio }) => exampleAudio) && (
-        <ReadAloudFooter
-          text={{ upId, tbuId, practiceIdx, title, contentid: tbcId, contentSize: elements.length }}
-        />
-      )}
     </View>
   );
 }
 
 /** The task is done once its last sentence has been heard, or was read aloud in one of the practices of the text. */
-function useFinish({ visit, elements, records }: ReturnType<typeof useVisitView<undefined>>) {
-  const heard = elements.findLastIndex(({ exampleAudio }) => exampleAudio);
-  const last = heard < 0 ? elements.length - 1 : heard;
+function useFinish(
+  { visit, elements, records }: ReturnType<typeof useVisitView<undefined>>,
+  { last, isHeard }: ReturnType<typeof useTextSound>,
+) {
   const elementIdx = elements.length - 1;
-  const isDone = !!records[elementIdx];
-  const { answer: isRead } = useLoaded(async () => !isDone && isReadTo(visit, last));
+  const [wasDone] = useState(!!records[elementIdx]);
+  const { answer: isRead } = useLoaded(async () => !wasDone && isReadTo(visit, last));
+  const isDone = !wasDone && (isHeard || isRead);
   useEffect(() => {
-    if (isRead) void visit.saveOrTell({ elementIdx, score: 100, result: '' });
-  }, [isRead, visit, elementIdx]);
-  return (at: number) => {
-    if (at === last && !isDone) void visit.saveOrTell({ elementIdx, score: 100, result: '' });
-  };
+    if (isDone) void visit.saveOrTell({ elementIdx, score: 100, result: '' });
+  }, [isDone, visit, elementIdx]);
 }
 
 const styles = StyleSheet.create({

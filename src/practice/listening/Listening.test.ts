@@ -235,7 +235,7 @@ it.each([
   const { tracks, listening, close } = await open(options);
   await meets(tracks);
   await settled();
-  expect(listening.current()).toMatchObject({ isPlaying: false, isHeard: true });
+  expect(listening.current()).toMatchObject({ isPlaying: false, isLost: true });
   close();
 });
 

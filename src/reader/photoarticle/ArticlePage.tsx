@@ -1,25 +1,25 @@
-import { View } from 'react-native';
-import { ListenControls } from '@/practice/listening';
+import { useListening } from '@/practice/listening';
 import { PlainPage } from '@/ui/page';
-import { TextTap } from '@/ui/TextTap';
-import { column, Ground, StyleSheet, s } from '@/ui/theme';
-import { AskTeacher } from '../AskTeacher';
+import { Ground, StyleSheet, s } from '@/ui/theme';
 import { PhotoActions } from '../photo/PhotoActions';
-import { ReadAloudFooter } from '../ReadAloudFooter';
-import { SentenceList } from '../SentenceList';
+import { TextBody } from '../TextBody';
+import { useTextSound } from '../useTextSound';
 import { deleteArticle, type PhotoArticle, teacherOf } from './articles';
-import { useArticleSound } from './useArticleSound';
 
 /** A photographed text, to hear, to ask about and to read aloud. */
 export function ArticlePage({ article }: { article: PhotoArticle }) {
   const { id, title, sentences, passageMap, practice } = article;
-  const { listening, hasSound, isLooping, toggleLoop, ...sound } = useArticleSound(article);
   const {
     subs: [action],
     ...place
   } = practice;
-  const { current } = sound;
-  const focusUuid = sentences[current ?? -1]?.uuid;
+  const sound = useTextSound({ title, sentences, kind: 'photoarticle' });
+  useListening(sound.listening, '我的课文', {
+    sourceTab: 'other',
+    sourceTbuId: place.tbuId,
+    sourceTbcId: Number(action?.contentid),
+  });
+  const focusUuid = sentences[sound.current ?? -1]?.uuid;
   return (
     <PlainPage
       title={title}
@@ -29,40 +29,16 @@ export function ArticlePage({ article }: { article: PhotoArticle }) {
         <PhotoActions use="photoarticle" id={id} what="课文" remove={deleteArticle} editing={{ focusUuid }} />
       }
     >
-      <View style={styles.tools}>
-        {hasSound && (
-          <TextTap
-            label={isLooping ? '结束播放' : '循环播放'}
-            icon={isLooping ? 'playloopoff' : 'playloop'}
-            onPress={toggleLoop}
-          />
-        )}
-        <AskTeacher title={title} sentences={sentences} path={teacherOf(id)} silence={sound.silence} />
-      </View>
-      <SentenceList
+      <TextBody
+        title={title}
         sentences={sentences}
         passageMap={passageMap}
-        current={current}
-        isPlaying={sound.isPlaying}
-        onPress={sound.hear}
+        sound={sound}
+        teacher={{ path: teacherOf(id) }}
+        practice={action && { ...place, contentid: action.contentid }}
       />
-      {isLooping && <ListenControls listening={listening} />}
-      {action && hasSound && !isLooping && (
-        <ReadAloudFooter
-          text={{ ...place, title, contentid: action.contentid, contentSize: sentences.length }}
-        />
-      )}
     </PlainPage>
   );
 }
 
-const styles = StyleSheet.create({
-  side: { width: s(72) },
-  tools: {
-    ...column,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: s(20),
-    paddingVertical: s(12),
-  },
-});
+const styles = StyleSheet.create({ side: { width: s(72) } });

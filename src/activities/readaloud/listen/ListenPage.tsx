@@ -30,9 +30,9 @@ export function ListenPage({ view, onNext }: ListenPageProps) {
   const [listening] = useState(() => createListening(readRecording(content, elements)));
   useListening(listening, '听力跟读-听', visit.coordinates);
   useEffect(() => listening.play(), [listening]);
-  // Who has read some of the sentences already has heard the passage, too.
+  // Who has read some of the sentences already has heard the passage, too. Without its sound the lesson still goes on.
   const isKnown = records.some(Boolean);
-  const mayGoOn = useStorePart(listening, (view) => view.isHeard) || isKnown;
+  const mayGoOn = useStorePart(listening, (view) => view.isHeard || view.isLost) || isKnown;
   const [showsText, showText] = useState(false);
   const [showsChinese, showChinese] = useShowZhSubtitle();
   return (

@@ -1,5 +1,5 @@
 import type { PracticeRecord } from '@/base/records';
-import type { Piece, Recording } from '@/net/Outbox';
+import type { Piece, Recording } from '@/net/Pieces';
 import type { ActionCoordinates } from '../coordinates';
 import type { VisitedAction } from './view';
 

@@ -178,6 +178,7 @@ it('has the call assessed after the hang-up, keeps it and gives cups once', asyn
     '/api/record/addRecordExt',
     '/game/point/stat',
     '/game/point',
+    '/game/point/stat',
     '/api/useritem/add',
     '/api/record/recordUserPractic',
   ]);
@@ -224,7 +225,7 @@ it('keeps a call whose assessment comes after the end of the session, with its c
 it.each([
   { name: 'no assessment', ai: { teacher: null }, replies: {}, report: 'waiting', kept: 0 },
   { name: 'a lost network', ai: {}, replies: { addRecordExt: offline }, report: 'waiting', kept: 2 },
-  { name: 'a record that is not taken', ai: {}, replies: {}, report: 'error', kept: 1 },
+  { name: 'a refused record', ai: {}, replies: { recordUserPractic: refused }, report: 'error', kept: 1 },
   { name: 'a refused report', ai: {}, replies: { addRecordExt: refused }, report: 'error', kept: 2 },
 ])('tells a pupil who may go on of $name, and offers the report later', async (script) => {
   const { play, replies, practice, answers, sentTo } = await scripted(script);

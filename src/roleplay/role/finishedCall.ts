@@ -1,6 +1,6 @@
 import type { PracticeParams } from '@/base/records';
 import type { AiClient } from '@/net/http/AiClient';
-import type { Post } from '@/net/Outbox';
+import type { Post } from '@/net/Pieces';
 import type { ActionCoordinates } from '@/practice/coordinates';
 import type { CallTurn } from '../call/view';
 import { countWords, cupsFor, percentOf, type RolePlayReport, readAssessment } from '../savedCall';
@@ -62,7 +62,7 @@ export async function assessCall(
     // With the lesson's record alone the call would count as done, and its report stay empty for good.
     { path: '/api/record/addRecordExt', body: { usId, keyName, result: JSON.stringify(report) } },
     ...(amount ? [{ path: '/game/point', body: cups, isCounted: true }] : []),
-    { path: '/api/useritem/add', body: item, isOptional: true },
-    { path: '/api/record/recordUserPractic', body: record, needsData: true },
+    { path: '/api/useritem/add', body: item, isCounted: true },
+    { path: '/api/record/recordUserPractic', body: record },
   ];
 }

@@ -35,9 +35,13 @@ export async function ensureChromium() {
   console.log('Installing Chromium (once) …');
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
   await run('apt-get', ['update'], { env });
-  const { ok, output } = await run('apt-get', ['install', '-y', '--no-install-recommends', ...PACKAGES], {
-    env,
-  });
+  // A new machine may still be installing something itself.
+  const patiently = ['-o', 'DPkg::Lock::Timeout=300'];
+  const { ok, output } = await run(
+    'apt-get',
+    ['install', '-y', '--no-install-recommends', ...patiently, ...PACKAGES],
+    { env },
+  );
   if (!ok) console.log(output.trim().split('\n').slice(-5).join('\n'));
   const path_ = findChromium();
   return path_ ? { path: path_ } : { advice: `Chromium did not install; try: ${command}` };

@@ -90,11 +90,11 @@ async function evening(seed: number) {
   }
   let box = await startApp();
 
-  /** A word, often one that was learned before, or a call, which brings its own cups. */
+  /** A word or a call, often one that was learned before. Each call brings its own cups. */
   function learn(usId: number) {
     const score = earned.cups.length + 1;
     const isCall = chance(0.2);
-    const elementIdx = isCall ? 10 + score : Math.floor(roll() * 5);
+    const elementIdx = Math.floor(roll() * 5) + (isCall ? 10 : 0);
     const path = `/recording ${score}`;
     const answer = { usId, elementIdx, score, audio: path, upId: 900, planEncode: '0-1-study' };
     const cups: Post = { path: '/cups', body: { usId, score }, isCounted: true };
@@ -107,7 +107,7 @@ async function evening(seed: number) {
       recordings: [{ path, name: 'r' }],
       posts,
     };
-    if (isCall) Object.assign(piece, { call: { posts: [...posts, cups] }, posts: [] });
+    if (isCall) Object.assign(piece, { call: { posts: [cups, ...posts] }, posts: [] });
     else box.count(usId, cups);
     void box.put(piece);
     earned.answers.set(wordOf(answer), score);

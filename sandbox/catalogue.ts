@@ -47,6 +47,8 @@ export function withStrategy(id: number, strategyId: StrategyId): number {
 export class Catalogue {
   readonly content: Content;
   readonly ownUnits: OwnUnits;
+  private parsed = new WeakMap<TextbookContent, Element[]>();
+
   constructor(content: Content, ownUnits: OwnUnits) {
     this.content = content;
     this.ownUnits = ownUnits;
@@ -99,7 +101,11 @@ export class Catalogue {
   }
 
   elements(tbcId: number): Element[] {
-    return JSON.parse(this.textbookContent(tbcId)?.content || '[]') as Element[];
+    const content = this.textbookContent(tbcId);
+    if (!content) return [];
+    const elements = this.parsed.get(content) ?? (JSON.parse(content.content) as Element[]);
+    this.parsed.set(content, elements);
+    return elements;
   }
 }
 

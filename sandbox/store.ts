@@ -115,7 +115,7 @@ const TABLES = {
     audio text not null, ms integer not null, ipa text not null`,
   object: `
     key text primary key,
-    bytes blob, copyOf text,
+    bytes blob, says text,
     at integer not null`,
 };
 

@@ -3,6 +3,8 @@ import { callsInChinese } from '../content/texts/callsInChinese.ts';
 import type { Element } from '../content/types.ts';
 import { gradeAnswer, tidy } from './answer.ts';
 
+export const ratingOf = (score: number) => (score >= 90 ? 'A' : score >= 75 ? 'B' : score >= 60 ? 'C' : 'D');
+
 /** Compares a pupil's translation with the sentence of the sample content, if it has it. */
 export function evaluateTranslation({ content }: Pick<Catalogue, 'content'>, zh: string, said: string) {
   const elements = Object.values(content.contents).flatMap((one) => JSON.parse(one.content) as Element[]);
@@ -12,7 +14,7 @@ export function evaluateTranslation({ content }: Pick<Catalogue, 'content'>, zh:
   const score = grade.score === 'NA' ? 0 : grade.score;
   return {
     Score: score,
-    Rating: score >= 90 ? 'A' : score >= 75 ? 'B' : score >= 60 ? 'C' : 'D',
+    Rating: ratingOf(score),
     Explanation: grade.feedback,
     'Improved Version': reference || tidy(said),
     'User Response': said,

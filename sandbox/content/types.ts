@@ -183,14 +183,11 @@ export interface StartingPlan {
   studyNum: number;
   reviewNum: number;
   lastStudyBook: boolean;
-  /** Tasks done before the first start: every element of every action has a record with this score. */
+  /** Tasks done before the first start. */
   finished: {
     tbuId: number;
     practiceIdx: number;
     /** Place of the task in the lesson's `practice`. */
     task: number;
-    score: number;
-    /** Seconds for the whole task. */
-    studyTime: number;
   }[];
 }

@@ -28,11 +28,20 @@ export class StaticFiles {
   }
 
   private async read(path: string): Promise<Buffer | undefined> {
-    const { bytes, copyOf = path } = uploaded(this.world, path);
-    if (bytes) return bytes;
-    const file = locate(copyOf);
+    const { bytes, says } = uploaded(this.world, path) ?? {};
+    if (bytes) return Buffer.from(bytes);
+    if (says) return this.speak(path, says);
+    const file = locate(path);
     if (file === undefined) return undefined;
     return path.startsWith('assets/help/') && path.endsWith('.json') ? withAddresses(file) : readFile(file);
+  }
+
+  /** A recording of a sample pupil, made when somebody listens. */
+  private async speak(key: string, text: string): Promise<Buffer> {
+    const { sayAsChild } = await import('../speech/synthesis.ts');
+    const sound = await sayAsChild(text);
+    this.world.store.sql.run`update object set bytes = ${sound} where key = ${key}`;
+    return sound;
   }
 }
 
@@ -42,17 +51,14 @@ async function withAddresses(file: string): Promise<Buffer> {
   return Buffer.from((await readFile(file, 'utf8')).replaceAll('{files}', address));
 }
 
-export function hasFile(world: World, path: string): boolean {
-  const { bytes, copyOf = path } = uploaded(world, path);
-  return Boolean(bytes ?? locate(copyOf));
-}
+export const hasFile = (world: World, path: string): boolean =>
+  Boolean(uploaded(world, path) ?? locate(path));
 
-/** An upload is kept as bytes, or, for the sample pupil's recordings, names the static file that stands in for it. */
-function uploaded({ store }: World, key: string): { bytes?: Buffer; copyOf?: string } {
-  const row = store.sql.get`select bytes, copyOf from object where key = ${key}`;
-  if (row?.bytes) return { bytes: Buffer.from(row.bytes as Uint8Array) };
-  return row ? { copyOf: row.copyOf as string } : {};
-}
+/** An upload is kept as bytes; of a sample pupil's recording it is known what is said in it. */
+const uploaded = ({ store }: World, key: string) =>
+  store.sql.get`select bytes, says from object where key = ${key}` as
+    | { bytes: Uint8Array | null; says: string | null }
+    | undefined;
 
 /** The file behind a storage path; nothing outside the storage's own folders. */
 function locate(path: string): string | undefined {

@@ -37,6 +37,8 @@ const OWN_SIGNS: Readonly<Record<string, string>> = {
 };
 
 export interface Phone {
+  /** As the transcription writes it. */
+  written: string;
   /** As the scoring service writes it. */
   phone: string;
   stressed: boolean;
@@ -51,7 +53,7 @@ export function phonesOf(transcription: string): Phone[] {
     const phone = PHONES.find((known) => transcription.startsWith(known, at));
     if (phone) {
       const vowel = VOWELS.test(phone);
-      phones.push({ phone: OWN_SIGNS[phone] ?? phone, stressed: vowel && stressed, vowel });
+      phones.push({ written: phone, phone: OWN_SIGNS[phone] ?? phone, stressed: vowel && stressed, vowel });
       if (vowel) stressed = false;
     } else if ("ˈ'".includes(transcription.charAt(at))) {
       stressed = true;

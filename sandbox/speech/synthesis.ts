@@ -30,18 +30,34 @@ async function compile(): Promise<WebAssembly.Module> {
   return WebAssembly.compile(await readFile(file));
 }
 
-/** Says any English text, in the voice of the sample recordings and a little slower than it speaks by itself. */
-export async function synthesize(text: string): Promise<Spoken> {
+/** That of the sample recordings, a little slower than it speaks by itself. */
+const TEACHER = ['-voice', 'rms', '--setf', 'duration_stretch=1.12'];
+/** A woman's, slow enough to be played faster: then it is a child's. */
+const CHILD = ['-voice', 'slt', '--setf', 'duration_stretch=1.5'];
+const FASTER = 1.22;
+
+/** Says any English text. */
+export const synthesize = (text: string) => sayWith(TEACHER, text);
+
+/** The same as a child. */
+export async function sayAsChild(text: string): Promise<Buffer> {
+  const { sound } = await sayWith(CHILD, text);
+  const rate = Math.round(SAMPLE_RATE * FASTER);
+  sound.writeUInt32LE(rate, 24);
+  sound.writeUInt32LE(rate * 2, 28);
+  return sound;
+}
+
+async function sayWith(voice: string[], text: string): Promise<Spoken> {
   const { WASI } = await import('node:wasi');
   program ??= compile();
   const folder = await mkdtemp(join(tmpdir(), 'voice-'));
   const said = await open(join(folder, 'phones.txt'), 'w+');
   try {
     const words = text.replace(/[‘’]/g, "'").replace(/[^\x20-\x7e]/g, ' ');
-    const options = ['-voice', 'rms', '--setf', 'duration_stretch=1.12', '-ps'];
     const wasi = new WASI({
       version: 'preview1',
-      args: ['flite', ...options, '-t', words, '-o', '/out/sound.wav'],
+      args: ['flite', ...voice, '-ps', '-t', words, '-o', '/out/sound.wav'],
       preopens: { '/out': folder },
       stdout: said.fd,
     });

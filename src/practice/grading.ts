@@ -1,14 +1,6 @@
 import { SorvaneAi } from '@/net/aiClient';
 import { isNA, readReply, said } from '@/net/aiReply';
-
-/** What the AI service says of a spoken or written answer. */
-export interface AnswerFeedback {
-  /** 0 to 100; "NA" when the service could not grade the answer. */
-  score: number | 'NA';
-  improved_version?: string;
-  feedback?: string;
-  Explanation?: string;
-}
+import type { AnswerFeedback } from './results';
 
 interface AnswerToGrade {
   level: string;

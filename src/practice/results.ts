@@ -1,5 +1,4 @@
 import type { ElementChoice } from '@/base/records';
-import type { AnswerFeedback } from './grading';
 
 /**
  * What activities keep of an answer: the `result` of its record and of its entry in the wrong-question book, as JSON
@@ -24,6 +23,29 @@ export interface PhoneScore {
   PronAccuracy?: number | null;
   Stress: boolean;
   DetectedStress: boolean;
+}
+
+/** "ipa", "ipaStudy": the result of a word. That of the first word also holds how the phoneme alone was said. */
+export interface IpaStudyResult {
+  ipaStudyResult?: { score: number; audio: string };
+  recognitionResult: Partial<IpaWordScore>;
+}
+
+/** All figures are whole numbers from 0 to 100. */
+export interface IpaWordScore {
+  recordAudio: string;
+  phonePronAccuracy: number;
+  wordPronAccuracy: number;
+  wordPronFluency: number;
+  SuggestedScore: number;
+}
+
+/** "ipa&choose" */
+export interface IpaChooseResult {
+  /** Places in `options`, counted from 0. */
+  select: number;
+  answer: number;
+  options: { content: string }[];
 }
 
 /** "review", "kidReview" */
@@ -131,6 +153,15 @@ export interface ReadChooseResult {
   select: number;
   /** The place of the right one. */
   answers?: number;
+}
+
+/** What the AI service says of a spoken or written answer. */
+export interface AnswerFeedback {
+  /** 0 to 100; "NA" when the service could not grade the answer. */
+  score: number | 'NA';
+  improved_version?: string;
+  feedback?: string;
+  Explanation?: string;
 }
 
 /** "answer", "kidAnswer", "listen&answer", "read&answer" */

@@ -7,6 +7,7 @@ import { EachElement, type ElementProps } from '@/practice/activity/EachElement'
 import type { ActivityProps } from '@/practice/activity/props';
 import { Choices, optionTexts, rightPlaces } from '@/practice/choice';
 import { MyButton } from '@/practice/frame/MyButton';
+import type { IpaChooseResult } from '@/practice/results';
 import { lookUpDefinitions, pronunciationOf, type WordDefinition } from '@/practice/word/definitions';
 import { useSafeSoundPlayer } from '@/speech/sound';
 import { Ink } from '@/ui/theme';
@@ -23,13 +24,6 @@ export const IpaChoose = (props: ActivityProps) => (
     page={ChoosePage}
   />
 );
-
-interface IpaChooseResult {
-  /** Places in `options`, counted from 0. */
-  select: number;
-  answer: number;
-  options: { content: string }[];
-}
 
 function ChoosePage({ visit, element, definition, record }: ElementProps<WordDefinition>) {
   const [choice = {}] = element.choices ?? [];

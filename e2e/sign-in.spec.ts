@@ -99,7 +99,7 @@ test('a pupil signs out, and the agreement stays ticked until the app restarts',
   await expect(page.getByRole('checkbox')).not.toBeChecked();
 });
 
-test('a renewed token replaces the old one, and an expired session comes back to the open page', async ({
+test('a renewed token replaces the old one, and an expired session comes back to the open page or a link', async ({
   page,
   open,
   sandbox,
@@ -127,6 +127,17 @@ test('a renewed token replaces the old one, and an expired session comes back to
   await expect(toast(page, '登录已过期，请重新登录')).toBeVisible();
   await button(page, '微信登录').click();
   await expect(heading(page, '账号设置')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  // Now on a tab, and a friend's link arrives before the sign-in.
+  await sandbox.next({ path, status: 401, body: { code: 401 } });
+  await button(page, '返回').click();
+  await expect(button(page, '微信登录')).toBeVisible();
+  await page.evaluate(() => {
+    window.location.hash = '/app/help';
+  });
+  await button(page, '微信登录').click();
+  await expect(heading(page, '学习指南')).toBeVisible();
 });
 
 test('a code that has run out can be renewed', async ({ page, open }) => {

@@ -18,6 +18,7 @@ export interface WordBankOverview {
 
 const readOverview = recordOf<WordBankOverview>({
   totalWords: 'number',
+  empty: 'flag',
   ledger: recordOf<Ledger>({}),
   recent30d: recordOf<{ words?: number }>({ words: 'number' }),
 });

@@ -29,6 +29,8 @@ export const readPlan = having(
     ...numbers('lastStudyTbuId', 'lastStudyLessonId', 'lastReviewTbuIdx', 'lastReviewLessonId'),
     ...numbers('wordCount', 'studiedWordNum', 'toLearn', 'toCheck'),
     ...numbers('progress', 'checkedProgress', 'remainingDays', 'checkedRemainingDays'),
+    isDict: 'flag',
+    lastStudyBook: 'flag',
     units: listOf(
       recordOf<TextbookUnit>({ ...numbers('tbuId', 'idx', 'lessonSize', 'wordCount'), title: textOrEmpty }),
     ),

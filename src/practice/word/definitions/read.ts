@@ -19,7 +19,7 @@ export const readDefinition = recordOf<WordDefinition>({
   word: 'text',
   unitMeaning: 'text',
   spellCorrectCount: 'number',
-  base: recordOf<WordBase>({}),
+  base: recordOf<WordBase>({ picReady: 'flag', exampleReady: 'flag', audioReady: 'flag' }),
   randomWords: listOf(having('word', recordOf<RandomWord>({}))),
 });
 

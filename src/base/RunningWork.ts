@@ -14,6 +14,9 @@ export class RunningWork {
     return work;
   }
 
+  /** Whoever waits from now on waits for none of it. */
+  forget = () => this.running.clear();
+
   isEmpty = () => this.running.size === 0;
 
   /** Resolves once nothing is left, or after so many ms if told; whether nothing is. Never fails. */

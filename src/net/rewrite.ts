@@ -6,8 +6,7 @@ type IsOwn = () => boolean;
 
 /**
  * A save of several steps. A sign-out waits for it; whoever signs in after that must not get what is still to be written.
- * They need no message of it either: it never resolves then, as the pages that wait for it are gone. So none may lie within
- * another, which the sign-outs of the next pupil would wait for.
+ * They need no message of it either: it never resolves then, as the pages that wait for it are gone.
  */
 export async function saveOwn<Value>(work: (isOwn: IsOwn) => Promise<Value>): Promise<Value> {
   const usId = studentId();

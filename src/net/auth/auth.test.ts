@@ -72,6 +72,14 @@ describe('signing out', () => {
     expect(shown).toEqual(['正在保存最后的答案…', '退出成功']);
   });
 
+  it('doesn’t wait for what the pupil before was still saving', async () => {
+    const { signIn, unsent, shown } = setUpSignIn();
+    void unsent.saves.add(new Promise(() => {}));
+    await signIn.loginWithWechat('code');
+    await expect(signIn.logoutSession()).resolves.toBe(true);
+    expect(shown.slice(2)).toEqual(['退出成功']);
+  });
+
   it.each([
     { answer: '再等等', isOut: false },
     { answer: '仍要退出', isOut: true },

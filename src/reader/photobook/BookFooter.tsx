@@ -41,7 +41,7 @@ export function BookFooter({ book, onLeaf }: BookFooterProps) {
   const beginAnew = (action: PracticeAction) =>
     run(async (stillHere) => {
       const planEncodes = [planEncode(place.practiceIdx, action)];
-      const isReset = await planRequests.restudyAction({ upId: place.upId, planEncodes }).catch(() => null);
+      const isReset = await planRequests.restudyAction({ upId: place.upId, planEncodes });
       if (!isReset) toast.sayFailed();
       else if (stillHere()) open(action);
     });

@@ -27,7 +27,7 @@ async function setUp(...progress: number[]) {
     if (back.offline) throw new Error('offline');
     return { groups: [back.lesson] };
   });
-  const restudyAction = jest.fn(async (): Promise<unknown> => 1);
+  const restudyAction = jest.fn(async () => true);
   const reloadPlans = jest.fn();
   const navigate = jest.fn();
   const today = new TodayWords({ requests: { unitProgress, restudyAction }, reloadPlans, navigate });

@@ -37,7 +37,7 @@ function setUp({ tbId = 2001, tmId = 1 } = {}) {
   const restudied: object[] = [];
   const opened: PracticeParams[] = [];
   const reloaded: number[] = [];
-  const reply = { restudy: 1 as unknown, position: Promise.resolve(true) };
+  const reply = { restudy: true, position: Promise.resolve(true) };
   const feed = {
     position: { u: 0, l: 0 },
     hide() {},
@@ -118,10 +118,10 @@ it('asks before a finished task, and starts it afresh once its records are dropp
   const { opener, tap, opened, restudied, reloaded, reply, sayFailed } = setUp();
   tap(0, 0);
   expect([opener.current().reShow, opened.length]).toEqual([true, 0]);
-  reply.restudy = null;
+  reply.restudy = false;
   await opener.reStartStudy();
   expect([reloaded, opened, sayFailed.mock.calls.length]).toEqual([[], [], 1]);
-  reply.restudy = 1;
+  reply.restudy = true;
   await opener.reStartStudy();
   expect(restudied[1]).toEqual({ upId: 900, planEncodes: ['3-7-study', '3-7-review'] });
   expect(reloaded).toEqual([1]);

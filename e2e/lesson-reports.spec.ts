@@ -1,5 +1,5 @@
 import { button, expect, heading, SCREENS, test } from './fixtures';
-import { endRecording, openTask, shortenTexts } from './lessons';
+import { endRecording, openTask, refusal, shortenTexts } from './lessons';
 
 test.use({ signedIn: true });
 
@@ -27,7 +27,7 @@ test('answers are looked at again, kept or let go, and the questions asked anew'
 
   const kept = page.getByRole('checkbox', { name: '错题本', checked: true });
   await expect(kept).toHaveCount(1);
-  await sandbox.next({ path: '/api/erroritem/cancel', status: 500 });
+  await sandbox.next({ path: '/api/erroritem/cancel', body: refusal });
   await kept.click();
   await expect(kept).toHaveCount(1);
   await kept.click();

@@ -8,10 +8,10 @@ import { type Action, isAnswerTo, type Outcome, type Piece, Pieces, type Post } 
 
 /** What the pupil hears, once, of a piece that waits. */
 const WAITS = {
-  unanswered: '网络不太好，答案已经记下，联网后会自动上传',
-  busy: '服务器正忙，答案已经记下，稍后会自动上传',
+  unanswered: '网络不好，答案已存好，联网后上传',
+  busy: '服务器正忙，答案已存好，稍后上传',
 };
-const LOST = '之前的一次练习没能保存，可以再做一遍';
+const LOST = '有一次练习没能保存，可以再做一遍';
 
 interface OutboxParts {
   /** Who is signed in. */

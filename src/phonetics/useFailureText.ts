@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { AttemptView } from '@/speech/attempt';
 
 /** Seconds after which a pupil reads that no score has come. */
-export const PATIENCE = 10;
+const PATIENCE = 10;
 
 /** Why a pupil should say it once more. A score that comes late takes the words away again. */
 export function useFailureText({

@@ -7,12 +7,8 @@ import { usePhoneme } from './usePhoneme';
 
 afterEach(() => jest.useRealTimers());
 
-it.each([
-  { practice: 'lesson', score: -1, message: '识别失败，请重试' },
-  { practice: 'free', score: 90, message: undefined },
-] as const)('in $practice practice a score that comes late shows $score', async ({ practice, ...shown }) => {
+it('takes a score that comes after the pupil has read that none did', async () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'warn').mockImplementation();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const engine = new ScriptedEngine<PronunciationResult>();
   const heard = deferred<PronunciationResult>();
@@ -20,7 +16,7 @@ it.each([
   engines.reading = () => engine;
   const onScored = jest.fn();
   const { result } = await renderHook(() =>
-    usePhoneme({ name: 'æ', type: '元音', frames: [] }, { practice, onScored }),
+    usePhoneme({ name: 'æ', type: '元音', frames: [] }, { practice: 'lesson', onScored }),
   );
   await act(async () => result.current.say());
   await wait(2000);
@@ -31,6 +27,6 @@ it.each([
   expect(result.current.message).toBe('识别失败，请重试');
   heard.resolve({ SuggestedScore: 89.5, Words: [{}] });
   await wait(0);
-  expect(result.current).toMatchObject(shown);
-  expect(onScored).toHaveBeenCalledTimes(practice === 'free' ? 1 : 0);
+  expect(result.current).toMatchObject({ score: 90, message: undefined });
+  expect(onScored).toHaveBeenCalledTimes(1);
 });

@@ -12,7 +12,7 @@ import { frameAddress } from './guideFiles';
 import { Mouth } from './Mouth';
 import { SoundCopies } from './SoundCopies';
 import { NOT_SAID, type SaidPhoneme } from './said';
-import { PATIENCE, useFailureText } from './useFailureText';
+import { useFailureText } from './useFailureText';
 
 interface PhonemeOptions {
   said?: SaidPhoneme;
@@ -26,10 +26,10 @@ interface PhonemeOptions {
 
 const soundCopies = new SoundCopies(files);
 
-/** In free practice a score still counts that comes after the pupil has read that none did; below 0 it is none. */
+/** Below 0 there is no score. */
 const rules = {
-  lesson: { patience: PATIENCE, lowest: 0, unscored: '当前音标暂不支持评测' },
-  free: { patience: 60, lowest: -1, unscored: '当前音标缺少评测文本' },
+  lesson: { lowest: 0, unscored: '当前音标暂不支持评测' },
+  free: { lowest: -1, unscored: '当前音标缺少评测文本' },
 };
 
 /** See how a phoneme is made, say it, hear yourself. For a view that starts afresh with each phoneme. */
@@ -37,7 +37,7 @@ export function usePhoneme(
   entry: IpaPhonemeEntry,
   { said = NOT_SAID, practice, ...options }: PhonemeOptions,
 ) {
-  const { patience, lowest, unscored } = rules[practice];
+  const { lowest, unscored } = rules[practice];
   const { onSaid, onScored } = options;
   const sounds = useReadySounds();
   const [mouth] = useState(
@@ -92,7 +92,8 @@ export function usePhoneme(
       task: sayPhoneme(text),
       seconds: 5,
       shortest: 1,
-      patience,
+      // A score still counts that comes after the pupil has read that none did.
+      patience: 60,
       grade: ({ SuggestedScore, PronAccuracy }: PronunciationResult) => ({
         score: Math.max(lowest, Math.round(SuggestedScore ?? PronAccuracy ?? 0) || 0),
       }),

@@ -25,6 +25,13 @@ const CHANGES = [
     to: 'top: layout.y, readingOrder: String(index),',
     times: 1,
   },
+  {
+    // A row may still tell its size after its list has become shorter. The list looked up its place then, and failed.
+    file: '@shopify/flash-list/dist/recyclerview/RecyclerView.js',
+    from: /const layout = recyclerViewManager\.getLayout\(index\);/,
+    to: 'const layout = recyclerViewManager.tryGetLayout(index); if (!layout) return;',
+    times: 1,
+  },
 ];
 
 /** The files that were as their makers ship them. */

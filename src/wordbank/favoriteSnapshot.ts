@@ -46,7 +46,9 @@ const FAILED = '没能取出生词，请稍后重试';
 /** Fixes favourite words as they are now. `limit` is the most of the recent ones. */
 export async function takeFavoriteSnapshot(usId: number, selection: Selection, limit?: number) {
   const snapshot = readSnapshot(await apiClient.post('/api/favorite/snapshot', { usId, selection, limit }));
-  if (!snapshot?.batches.length) throw new Error(FAILED);
+  if (!snapshot) throw new Error(FAILED);
+  // The stars may have been taken off since the page has opened.
+  if (!snapshot.batches.length) throw new Error('生词本里已经没有单词了');
   return snapshot;
 }
 

@@ -20,13 +20,14 @@ describe('lines with blanks', () => {
     expect(scoreOf(answers, expected)).toBe(score);
   });
 
-  it('keep a place for each blank that was passed over', () => {
+  it('keep a place for each blank that was passed over, and none where there was nothing to delete', () => {
     const skipped = changeAnswer(
       changeAnswer([], 0, () => 'is'),
       2,
       (answer) => `${answer}are`,
     );
     expect(JSON.stringify(skipped)).toBe('["is",null,"are"]');
+    expect(changeAnswer([], 1, (answer) => answer.slice(0, -1))).toEqual([]);
   });
 });
 

@@ -20,14 +20,17 @@ export function scoreOf(answers: CompleteResult, expected: string[]): number {
 export const isBlankRight = (answer: string | null | undefined, expected: string | undefined) =>
   answersMatch(answer ?? '', expected ?? '', true);
 
-/** The answers with one of them changed. */
+/** The answers with one of them changed. A blank from which nothing was deleted stays untouched. */
 export function changeAnswer(
   answers: CompleteResult,
   blank: number,
   change: (answer: string) => string,
 ): CompleteResult {
+  const before = answers[blank] ?? '';
+  const after = change(before);
+  if (after === before) return answers;
   const length = Math.max(answers.length, blank + 1);
-  return Array.from({ length }, (_, i) => (i === blank ? change(answers[i] ?? '') : (answers[i] ?? null)));
+  return Array.from({ length }, (_, i) => (i === blank ? after : (answers[i] ?? null)));
 }
 
 /** "1. am; 2. are", for the AI teacher. */

@@ -125,6 +125,7 @@ describe('a text that has changed meanwhile', () => {
 
     replies.getTextDictationContentV1 = textOf(JSON.stringify(sentences.toReversed()), 'rev-2');
     replies.recordTextDictationV1 = 1;
+    round.turnScreen(true);
     round.refreshAfterConflict();
     await settled();
     expect([asked(), round.current().typed, round.current().hasConflict]).toEqual([

@@ -21,7 +21,8 @@ it('lists what a pupil keeps with its texts, the latest first', async () => {
   expect((await client.get('/api/favorite/list', { usId, type: 0 })).data).toEqual(words.slice(1));
 
   const [question] = (await client.get('/api/erroritem/list', { usId })).data;
-  expect(question).toMatchObject({ item: { choices: [{}] }, content: { tbcId: question.tbcId } });
+  const item = { uuid: question.tbcId * 100 + question.elementIdx + 1, content: expect.anything() };
+  expect(question).toMatchObject({ item, content: { tbcId: question.tbcId } });
   expect(JSON.parse(question.result)).toBeDefined();
 
   const [call] = (await client.get('/api/useritem/all', { usId, type: 'role' })).data;

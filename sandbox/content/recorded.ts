@@ -730,6 +730,7 @@ export const recorded: Record<string, { ms: number; said: string }> = {
   'assets/sample/audio/lines/i-get-up-at-7-30.mp3': { ms: 1867, said: '4dedc46b' },
   'assets/sample/audio/lines/i-go-to-bed-at-nine.mp3': { ms: 1629, said: 'a4370fb9' },
   'assets/sample/audio/lines/i-go-to-school-by-bus.mp3': { ms: 1689, said: '36586af9' },
+  'assets/sample/audio/lines/i-go-to-school-on-foot.mp3': { ms: 1780, said: 'c766f29e' },
   'assets/sample/audio/lines/i-had-a-funny-dream-last-night.mp3': { ms: 1993, said: 'a761f353' },
   'assets/sample/audio/lines/i-have-a-black-cat.mp3': { ms: 1673, said: 'beb89f1a' },
   'assets/sample/audio/lines/i-have-a-new-pencil.mp3': { ms: 1432, said: '36b47aeb' },

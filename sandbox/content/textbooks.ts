@@ -196,7 +196,7 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   const gaps = contents.add(gapElements(text.gaps), { title, ctitle: '首字母填空' });
   const open = contents.add(openElements(text.open), {
     title,
-    ctitle: '看图回答',
+    ctitle: text.open.some(({ about }) => about) ? '看图回答' : '回答问题',
     tips: text.openTip && shortTips(text.openTip),
   });
   const sentenceTasks = [

@@ -73,6 +73,7 @@ export class Pupil {
       const { score, result, audio, mistake, call } = exercises[action]({
         element,
         elementIdx,
+        isFirst: now === at,
         content,
         words,
         // The pupil gets better week by week.

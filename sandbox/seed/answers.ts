@@ -34,6 +34,8 @@ interface Question {
   element: Element;
   /** Its place in the content. */
   elementIdx: number;
+  /** Whether the exercise begins with it: words that the pupil knows already are left out. */
+  isFirst: boolean;
   content?: TextbookContent;
   /** All words of the exercise; none in a text. */
   words: WordDefinition[];
@@ -172,7 +174,7 @@ const sayPhoneme: Exercise = (question) => {
   const audio = question.record(word.word);
   const alone = { score: question.skill, audio: phonemes.get(symbol) ?? '' };
   const result: IpaStudyResult = {
-    ...(question.elementIdx === 0 && { ipaStudyResult: alone }),
+    ...(question.isFirst && { ipaStudyResult: alone }),
     recognitionResult: {
       recordAudio: audio,
       phonePronAccuracy: score,
@@ -247,10 +249,12 @@ const withMistake = (score: number, result: object): Answer =>
 /** Vowels that children take for each other. */
 const VOWELS: Record<string, string> = { a: 'e', e: 'a', i: 'e', o: 'a', u: 'a', y: 'i' };
 
-/** With a child's mistake in the longest word: one letter of two is missing, or a vowel is another. */
+/** With a child's mistake in the longest word: one letter of two is missing, or a vowel sounds like another. */
 function misspelt(text: string): string {
   const [longest = ''] = (text.match(/[a-z]+/gi) ?? []).sort((a, b) => b.length - a.length);
-  const short = longest.replace(/ck|([a-z])\1/, (_, double?: string) => double ?? 'k');
+  const short = longest.replace(/ck|ea|([a-z])\1/, (two) =>
+    two === 'ck' ? 'k' : two === 'ea' ? 'ee' : two.charAt(0),
+  );
   const wrong = short === longest ? longest.replace(/[aeiou]|y$/, (vowel) => VOWELS[vowel] ?? '') : short;
   return text.replace(longest, wrong);
 }

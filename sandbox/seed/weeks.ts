@@ -8,7 +8,7 @@ import type { Pupil } from './Pupil.ts';
 
 const WEEKS = 8;
 /** Minutes that each weekday has room for, from Sunday on: Wednesdays are for the piano. */
-const ROOM = [0, 24, 28, 9, 25, 21, 32];
+const ROOM = [0, 26, 28, 0, 27, 26, 32];
 /** The evening begins at half past six, in hours. */
 const EVENING = 18.5;
 
@@ -65,7 +65,7 @@ export function seedWeeks(world: World, pupil: Pupil): void {
 function roomOn(day: Date, ago: number, usId: number): number {
   const isAway = chance(usId, ago) < 0.1;
   const room = isAway ? 0 : (ROOM[day.getDay()] ?? 0) * (0.8 + 0.4 * chance(ago, usId));
-  return ago === 1 ? Math.max(room, 16) : room;
+  return ago === 1 ? Math.max(room, 22) : room;
 }
 
 /** Without a lesson. */

@@ -155,7 +155,7 @@ export const travelTalk = [
   {
     lines: ['How do you go to school?', '_'],
     zh: '你怎么去上学？',
-    answer: 'I go to school by bus.',
+    answer: 'I go to school on foot.',
   },
   {
     lines: ['_', 'The train leaves at nine.'],

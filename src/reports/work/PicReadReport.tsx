@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { ReportProps } from '@/practice/activity/props';
 import { Pending } from '@/ui/Pending';
 import { Header } from '@/ui/page';
-import { StyleSheet } from '@/ui/theme';
+import { Ink, StyleSheet } from '@/ui/theme';
 import { leave } from '../leave';
 import { Slideshow } from './Slideshow';
 import { useWork } from './useWork';
@@ -15,7 +15,7 @@ export function PicReadReport(props: ReportProps) {
       {work.isLoaded ? (
         <Slideshow {...props} work={work} />
       ) : (
-        <Pending failed={work.failed} onRetry={work.retry} style={styles.middle} />
+        <Pending failed={work.failed} onRetry={work.retry} color={Ink.onColor} style={styles.middle} />
       )}
       <Header
         transparent

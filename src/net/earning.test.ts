@@ -74,7 +74,7 @@ async function evening(seed: number) {
       studentId,
     });
     sender.upload = async ({ path }) => {
-      if (await exchange(() => 0)) return `stored ${path}`;
+      if (await exchange(() => 0)) return `stored ${path.replace('.wav', '')}`;
       throw new Error('offline');
     };
     sender.assess = async (call) => ((await exchange(() => 0)) ? (call as Piece).posts : undefined);
@@ -95,7 +95,7 @@ async function evening(seed: number) {
     const score = earned.cups.length + 1;
     const isCall = chance(0.2);
     const elementIdx = Math.floor(roll() * 5) + (isCall ? 10 : 0);
-    const path = `/recording ${score}`;
+    const path = `/recording ${score}.wav`;
     const answer = { usId, elementIdx, score, audio: path, upId: 900, planEncode: '0-1-study' };
     const cups: Post = { path: '/cups', body: { usId, score }, isCounted: true };
     const posts: Post[] = [{ path: '/answer', body: answer, isAnswer: true }];

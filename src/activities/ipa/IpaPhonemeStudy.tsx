@@ -67,7 +67,6 @@ function Page({
       elementIdx,
       score: record?.score ?? 0,
       audio: record?.audio ?? '',
-      repeats: record?.audio,
       recording,
       recordingName: `r/${planEncode}-guide-${elementIdx}-${upId}`,
       result: (audio) => ({ ipaStudyResult: { score, audio }, recognitionResult }),

@@ -456,7 +456,7 @@ describe('saving an answer', () => {
     await settled();
     await visit.save({ ...answer, result: (key) => ({ key }), audio: 'stu/42/r/word.wav' });
     replies.upload = offline;
-    await visit.save({ ...answer, needsNoRecording: true });
+    await visit.save({ ...answer, recording: '/recording_2.wav', needsNoRecording: true });
     expect(sentTo('recordUserPractic')).toMatchObject([
       { result: '{"key":"stu/42/r/0-7001-study-2-900.wav"}', audio: 'stu/42/r/word.wav' },
       { result: '{"heard":"plum"}', audio: '' },

@@ -103,7 +103,8 @@ export const startingPlans: StartingPlan[] = [
     lastStudyBook: true,
     finished: [{ tbuId: 200101, practiceIdx: 0, task: 1 }],
   },
-  { ...firstDay(102011), strategyId: 0, lastStudyBook: false, finished: [] },
+  // Done up to the vowels in the weeks before.
+  { ...firstDay(102011), tbuId: 10201102, strategyId: 0, lastStudyBook: false, finished: [] },
   {
     ...firstDay(351),
     strategyId: 0,

@@ -17,7 +17,7 @@ export const phoneticsBook: Textbook = {
   level: LEVEL,
   isDict: false,
   pic: `assets/sample/books/${ID}.webp`,
-  units: [buildUnit(1, 'Unit 1 元音', vowels, 'ipa'), buildUnit(2, 'Unit 2 辅音', consonants, 'ipaStudy')],
+  units: [buildUnit(1, 'Unit 1 辅音', consonants, 'ipaStudy'), buildUnit(2, 'Unit 2 元音', vowels, 'ipa')],
 };
 
 /** Each lesson teaches two sounds, then asks which of them a word has. */

@@ -17,7 +17,7 @@ interface Task {
 it('has the sample pupil leave scores that their answers explain, and recordings to hear', async () => {
   const untold: string[] = [];
   const recordings = new Set<string>();
-  for (const tbuId of [200201, 200202, 200203, 200204, 10201102]) {
+  for (const tbuId of [200201, 200202, 200203, 200204, 10201101]) {
     const { groups } = (await client.get('/api/record/getUnitProgress', { usId, tbuId })).data;
     for (const { upId, practiceIdx, practice } of groups) {
       for (const { title, progress, subs } of practice as Task[]) {

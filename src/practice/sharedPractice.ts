@@ -1,9 +1,11 @@
 import { readJson } from '@/base/json';
-import { readFields } from '@/base/reading';
+import { listOf, readFields, recordOf } from '@/base/reading';
 import type { PracticeParams, UserItem } from '@/base/records';
 import { apiClient } from '@/net/apiClient';
 import { studentId, sysAccountModel } from '@/net/models';
-import { withoutSharedSource } from './source';
+import { isWork } from './actions';
+import { type PracticePlace, practiceOfActions } from './ownPractice';
+import { readPracticeParams } from './params';
 
 /** What others see under "/practice?userId=" and the student's id. */
 interface SharedPractice {
@@ -26,7 +28,19 @@ export async function saveSharedPracticeData(
   return true;
 }
 
-/** What a student has shared last; nothing when there is none. Fails without a network. */
+/** The unit of the pupil's own to which the answers of a lesson belong. */
+async function ownUnit({ tbuId, practiceIdx }: PracticeParams) {
+  const progress = await apiClient.get('/api/record/getUnitProgress', { usId: studentId(), tbuId });
+  const { groups = [] } = readFields(progress, {
+    groups: listOf(recordOf<PracticePlace>({ practiceIdx: 'number' })),
+  });
+  return groups.find((lesson) => lesson.practiceIdx === practiceIdx)?.upId;
+}
+
+/**
+ * The lesson that a student has shared last, without those before and after it; nothing when there is none. A work is
+ * shown as its owner's, and an exercise done anew. Fails without a network.
+ */
 export async function getSharedPracticeData(
   studentId?: string | number,
 ): Promise<PracticeParams | undefined> {
@@ -34,5 +48,17 @@ export async function getSharedPracticeData(
   const usId = Number(studentId);
   const item = await apiClient.get('/api/useritem/one', { usId, ...ITEM });
   const { curPractice, accountId } = readJson<SharedPractice>(readFields(item, { content: 'text' }).content);
-  return curPractice && { ...withoutSharedSource(curPractice), t_userId: usId, t_accountId: accountId };
+  const shared = readPracticeParams(curPractice);
+  const lesson = shared?.practice[shared.curLessonIndex ?? 0];
+  if (!shared || !lesson) return undefined;
+  const subs = lesson.subs.map((action) => ({ ...action, elementIdx: -1 }));
+  const { tbuId, practiceIdx } = shared;
+  const own = subs.some(({ action }) => isWork(action)) ? undefined : await ownUnit(shared);
+  return {
+    ...shared,
+    ...practiceOfActions({ upId: own ?? shared.upId, tbuId, practiceIdx }, subs, lesson.title ?? ''),
+    viewRecords: false,
+    t_userId: usId,
+    t_accountId: accountId,
+  };
 }

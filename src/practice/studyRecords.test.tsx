@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PracticeParams } from '@/base/records';
 import { reportLeaveTime, useFreeStudyTimeReporter } from './freeStudyTime';
-import { settled } from './scripted';
+import { lessonOf, settled } from './scripted';
 import { getSharedPracticeData, saveSharedPracticeData } from './sharedPractice';
 import { capturePracticeSource, normalizeSourceTab } from './source';
 
@@ -148,19 +148,30 @@ describe('time without answers', () => {
   });
 });
 
-it('keeps a practice for others, who see whose it is', async () => {
-  const params = { upId: 900, tbuId: 1, practiceIdx: 0, practice: [], sourceTab: 'study' as const };
-  await expect(saveSharedPracticeData(params)).resolves.toBe(true);
+it.each([
+  { what: 'a recital as its owner’s', action: 'recite', upId: 900 },
+  { what: 'a film with a place for their own answers', action: 'watch&choose', upId: 5 },
+])('gives others of a practice the shared lesson alone, $what', async ({ action, upId }) => {
+  const lessons = ['listen:2', `${action}:4`, 'answer:2'].map((actions) => lessonOf(actions));
+  const params = { upId: 900, tbuId: 1, practiceIdx: 2, practice: lessons, curLessonIndex: 1 };
+  await expect(saveSharedPracticeData({ ...params, sourceTab: 'study' })).resolves.toBe(true);
   const [kept] = posted();
-  mockGet.mockResolvedValue(kept);
-  await expect(getSharedPracticeData('42')).resolves.toEqual({
-    ...params,
+  mockGet.mockResolvedValueOnce(kept).mockResolvedValue({ groups: [{ practiceIdx: 2, upId: 5 }] });
+  await expect(getSharedPracticeData('42')).resolves.toMatchObject({
+    upId,
+    practice: [{ subs: [{ action }] }],
+    curLessonIndex: 0,
     sourceTab: 'other',
     t_userId: 42,
     t_accountId: 7,
   });
+});
+
+it('shares nothing without a student, and finds nothing where none was shared', async () => {
   mockGet.mockResolvedValue(null);
   await expect(getSharedPracticeData('42')).resolves.toBeUndefined();
   mockStudent.id = null;
-  await expect(saveSharedPracticeData(params)).resolves.toBe(false);
+  await expect(saveSharedPracticeData({ upId: 900, tbuId: 1, practiceIdx: 0, practice: [] })).resolves.toBe(
+    false,
+  );
 });

@@ -52,9 +52,11 @@ export function SlideFooter({ myPractice, onClose, score, title, cover, onStop }
         <Tap label="分享" onPress={share} style={styles.block}>
           <Sign icon="foot-share" text="分享" />
         </Tap>
-        <Tap label="重练" disabled={isResetting} onPress={repeat} style={styles.block}>
-          <Sign icon="zhongxinjiazai" text="重练" />
-        </Tap>
+        {myPractice.shownStudent === myPractice.usId && (
+          <Tap label="重练" disabled={isResetting} onPress={repeat} style={styles.block}>
+            <Sign icon="zhongxinjiazai" text="重练" />
+          </Tap>
+        )}
         <ThemedButton size="small" onPress={finish}>
           完成
         </ThemedButton>

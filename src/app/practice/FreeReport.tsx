@@ -14,8 +14,12 @@ const views: Partial<Record<ActionName, typeof role>> = {
   picRead: lazyPage(async () => (await import('@/reports/work/PicReadReport')).PicReadReport),
 };
 
+const viewOf = (action?: string) => views[action as ActionName];
+
 /** The report of a lesson in which the pupil has made something of their own. */
 export function FreeReport(props: ReportProps) {
-  const Report = views[props.myPractice.curAction?.action as ActionName] ?? PlainReport;
+  const Report = viewOf(props.myPractice.curAction?.action) ?? PlainReport;
   return <Report {...props} />;
 }
+
+FreeReport.preload = async (action?: string) => viewOf(action)?.preload();

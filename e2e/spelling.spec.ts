@@ -54,14 +54,14 @@ test.describe('on a phone', () => {
     await page.keyboard.type('run');
     await page.keyboard.press('Enter');
     await button(page, '完成').click();
-    await expect(page.getByText('保存学习记录失败，请检查网络后重试')).toBeVisible();
     await page.context().setOffline(false);
-    await button(page, '完成').click();
     await expect(heading(page, '统计报告')).toBeVisible();
-    expect((await savedWords(sandbox)).slice(-2)).toEqual([
-      [1, 100],
-      [2, 100],
-    ]);
+    await expect
+      .poll(async () => (await savedWords(sandbox)).slice(-2))
+      .toEqual([
+        [1, 100],
+        [2, 100],
+      ]);
     await expect.poll(cups).toBe(3);
   });
 

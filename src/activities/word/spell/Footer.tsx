@@ -55,13 +55,13 @@ export function Footer({ spelling }: SpellingProps) {
 }
 
 function DrawnKeyboard({ spelling }: SpellingProps) {
-  const { round, attempt, word, isFinishing, canSubmit } = spelling;
+  const { round, attempt, word, canSubmit } = spelling;
   return (
     <KeyBoardWithBubble
       clickHandler={({ key }) => round.edit((open) => insertTypedKey(open, key))}
       confirmType={{
         name: attempt.submitted || !word.target ? nextLabel(spelling) : '提交',
-        disable: isFinishing || (!attempt.submitted && !canSubmit),
+        disable: !attempt.submitted && !canSubmit,
         background: 'linear-gradient(94deg, #16D0AE, #3BC97C)',
         click: round.submitOrAdvance,
       }}

@@ -7,7 +7,7 @@ import type { SpellingProps } from './useSpelling';
 
 /** After the verdict: back, once more, or on. */
 export function FeedbackRow({ spelling }: SpellingProps) {
-  const { round, attempt, isFinishing, mode } = spelling;
+  const { round, attempt, mode } = spelling;
   const isPen = mode === 'handwriting';
   const style = isTablet ? { width: s(126) } : styles.rest;
   return (
@@ -18,10 +18,9 @@ export function FeedbackRow({ spelling }: SpellingProps) {
         primary
         label={nextLabel(spelling)}
         accessibilityHint={attempt.correct ? undefined : '重新作答当前题'}
-        icon={isPen && !isFinishing ? 'right' : undefined}
+        icon={isPen ? 'right' : undefined}
         iconAfterLabel
-        disabled={isFinishing}
-        onPress={() => void round.advanceWord()}
+        onPress={round.advanceWord}
         style={style}
       />
     </Row>
@@ -36,10 +35,8 @@ export function Row({ spelling: { layout }, children }: SpellingProps & { childr
 }
 
 /** A wrong word comes once more, though its button says "next". */
-export function nextLabel({ isFinishing, attempt, isLast }: SpellingProps['spelling']): string {
-  if (isFinishing) return '保存中';
-  return attempt.correct && isLast ? '完成' : '下一题';
-}
+export const nextLabel = ({ attempt, isLast }: SpellingProps['spelling']) =>
+  attempt.correct && isLast ? '完成' : '下一题';
 
 /** Each value by itself: a button that stays the same isn't drawn again with each letter. */
 type ButtonProps = SpellingProps & Pick<AnswerButtonProps, 'icon' | 'scale' | 'style'>;

@@ -53,7 +53,7 @@ afterEach(() => {
 
 it('judges each sentence once it is saved, and ends with the report', async () => {
   const { round, answer, asked, sentTo, report, replies } = await startDictation({
-    recordTextDictationV1: offline,
+    recordTextDictationV1: refused,
   });
   await answer('i am  tom');
   expect(round.current()).toMatchObject({ typed: 'i am  tom', isSaving: false, result: undefined });
@@ -83,20 +83,23 @@ it('judges each sentence once it is saved, and ends with the report', async () =
   });
 });
 
-it.each([
-  {
-    name: 'shows the verdict on an answer that gets through late',
-    typed: 'I am Tom',
-    result: { correct: true },
-  },
-  { name: 'leaves an answer open that was changed meanwhile', typed: 'I am Tim' },
-])('$name', async ({ typed, result }) => {
-  const { round, answer, replies, practice } = await startDictation({ recordTextDictationV1: offline });
-  await answer('I am Tom');
-  round.typeText(typed);
+it('judges also without a network, and sends the answers once it is back', async () => {
+  const { round, answer, replies, practice, report, sentTo } = await startDictation({
+    recordTextDictationV1: offline,
+  });
+  for (const typed of ['I am Tom', 'It is 10 30']) {
+    await answer(typed);
+    expect(round.current()).toMatchObject({
+      result: { correct: true },
+      message: '学习记录未确认，答案已保留',
+    });
+    round.handleReturn();
+  }
+  expect(report).toHaveBeenCalledWith(true);
   replies.recordTextDictationV1 = 1;
+  const before = sentTo('recordTextDictationV1').length;
   await practice.services.unsent.settled();
-  expect(round.current()).toMatchObject({ typed, result });
+  expect(sentTo('recordTextDictationV1').slice(before)).toMatchObject([{ elementIdx: 0 }, { elementIdx: 1 }]);
 });
 
 it('puts a sentence together from its blocks', async () => {

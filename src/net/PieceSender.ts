@@ -40,9 +40,9 @@ export class PieceSender {
       const posts = await this.assess(piece.call, isLate).catch(() => undefined);
       // The AI teacher may be away while the back end is there.
       if (!posts?.length) return posts ? 'refused' : 'busy';
-      Object.assign(piece, { posts, call: undefined });
+      piece.posts = piece.isOvertaken ? posts.filter(({ isCounted }) => isCounted) : posts;
+      piece.call = undefined;
     }
-    if (piece.isOvertaken) piece.posts = piece.posts.filter(({ isCounted }) => isCounted);
     const elsewhere = isLate && (await this.askElsewhere(piece));
     if (elsewhere) return elsewhere;
     const stored = await this.storeRecordings(piece);

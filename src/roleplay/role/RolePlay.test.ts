@@ -265,6 +265,19 @@ it.each([
   expect([sentTo('point').length, sentTo('add').length]).toEqual([2, 2]);
 });
 
+it('gives the cups of a call that has waited while its lesson was begun anew, and no report', async () => {
+  const { play, practice, answers, sentTo } = await scripted({
+    ai: { teacher: null },
+    replies: { restudyAction: 1 },
+  });
+  void play.hangUp();
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(practice.restudyAction()).resolves.toBe(true);
+  answers.teacher = shares(80);
+  await practice.services.unsent.settled();
+  expect([sentTo('point').length, sentTo('addRecordExt'), sentTo('recordUserPractic')]).toEqual([1, [], []]);
+});
+
 it('asks for days about a call that the teacher can make nothing of, but seldom, as each try is paid for', async () => {
   const { play, practice, askedFor } = await scripted({ ai: { teacher: { errorMsg: 'nothing said' } } });
   void play.hangUp();

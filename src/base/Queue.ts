@@ -9,13 +9,17 @@ export class Queue {
   };
 }
 
-/** A queue for each owner: nobody waits for what another one does. */
+/** A queue for each owner, as long as it has work: nobody waits for what another one does. */
 export class Queues<Owner> {
-  private queues = new Map<Owner, Queue>();
+  private last = new Map<Owner, Promise<void>>();
 
   run = <Result>(owner: Owner, work: () => Promise<Result>): Promise<Result> => {
-    const queue = this.queues.get(owner) ?? new Queue();
-    this.queues.set(owner, queue);
-    return queue.run(work);
+    const result = (this.last.get(owner) ?? Promise.resolve()).then(work);
+    const forget = () => {
+      if (this.last.get(owner) === ended) this.last.delete(owner);
+    };
+    const ended = result.then(forget, forget);
+    this.last.set(owner, ended);
+    return result;
   };
 }

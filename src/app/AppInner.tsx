@@ -9,6 +9,7 @@ import { controlKeys } from '@/platform/controlKeys';
 import { orientation } from '@/platform/orientation';
 import { GlobalModalHost } from '@/ui/GlobalModalHost';
 import { GlobalToast } from '@/ui/GlobalToast';
+import { modal } from '@/ui/modal';
 import { OrientationPreferenceProvider } from '@/ui/preferredOrientation';
 import { getStatusBarMap } from './appearance';
 import { RootNavigator } from './RootNavigator';
@@ -50,7 +51,11 @@ export function AppInner() {
         ref={navigationRef}
         theme={DefaultTheme}
         onReady={followPage}
-        onStateChange={followPage}
+        onStateChange={() => {
+          followPage();
+          // It was opened for the page that a link or an expired session has just covered.
+          modal.close();
+        }}
         // A path that belongs to the other stack opens nothing, and needs no warning.
         onUnhandledAction={() => {}}
       >

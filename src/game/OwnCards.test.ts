@@ -53,7 +53,10 @@ function setUp(cards: PetCard[] = []) {
   /** As after a reload: only the phone's store is left. */
   const start = (device: keyof typeof stores = 'phone') => {
     const store = stores[device];
-    return new OwnCards(new CardLists(client), new CupRecords(client, store, student), store, student);
+    const cups = new CupRecords(client, store, student);
+    return new OwnCards(new CardLists(client), cups, store, student, async (_, paid) => {
+      server.cups += paid;
+    });
   };
   return {
     server,
@@ -82,7 +85,7 @@ it.each<{ name: string; faults?: Fault[]; payment?: Fault; outcome: DrawOutcome;
     outcome: 'drawn',
     cups: 90,
   },
-  { name: 'the list is refused', faults: [undefined, undefined, 'refused'], outcome: 'unsaved', cups: 90 },
+  { name: 'the list is refused', faults: [undefined, undefined, 'refused'], outcome: 'failed', cups: 100 },
   { name: 'the payment is refused', payment: 'refused', outcome: 'failed', cups: 100 },
   { name: 'the payment is lost', payment: 'request lost', outcome: 'unsure', cups: 100 },
   { name: 'only the answer to the payment is lost', payment: 'reply lost', outcome: 'drawn', cups: 90 },

@@ -3,14 +3,14 @@ import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { CardLists } from './CardLists';
-import { cupRecords } from './cups';
+import { cupRecords, giveBack } from './cups';
 import { HandOvers } from './HandOvers';
 import { OwnCards } from './OwnCards';
 import { drawable } from './odds';
 import { cardPath, type PetCardDefinition, type PetGameConfig, readGameConfig, readPets } from './records';
 
 export const cardLists = new CardLists(apiClient);
-export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId);
+export const ownCards = new OwnCards(cardLists, cupRecords, keyValueStore, studentId, giveBack);
 export const handOvers = new HandOvers(cardLists, ownCards, keyValueStore, studentId);
 
 /** Every pet. Null when the back end doesn't answer with a catalogue; an empty list when its answer is no JSON. */

@@ -46,7 +46,7 @@ function setUp(lists: Record<number, PetCard[]>, store = new ScriptedKeyValueSto
   };
   const cards = new CardLists(client);
   const studentId = () => server.signedIn;
-  const own = new OwnCards(cards, new CupRecords(client, store, studentId), store, studentId);
+  const own = new OwnCards(cards, new CupRecords(client, store, studentId), store, studentId, async () => {});
   const config = { pull_cup: [{ int: 0, out: 9, cup: 10 }], gem_gold_ratio: '1/4' };
   const tab = new PetTab({
     own,

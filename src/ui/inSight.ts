@@ -46,14 +46,13 @@ export function useVoiceInList<Row>() {
 function useFollowed(show: (sentence?: number) => void) {
   const [voice] = useState(() => {
     let isFollowed = true;
+    /** The pupil has the voice begin, or looks at something else. */
+    const follow = (isWanted = true) => {
+      isFollowed = isWanted;
+    };
     return {
-      touched: touches(() => {
-        isFollowed = false;
-      }),
-      /** The pupil has the voice begin. */
-      follow() {
-        isFollowed = true;
-      },
+      touched: touches(() => follow(false)),
+      follow,
       /** The voice has come to a sentence. */
       hear(sentence?: number) {
         if (isFollowed) show(sentence);

@@ -10,9 +10,9 @@ const sandboxPort = Number(process.env.SANDBOX_PORT) || 8787;
 const appUrl = `http://127.0.0.1:${port}`;
 const sandboxUrl = `http://127.0.0.1:${sandboxPort}`;
 
-installPackages();
 await needFree(port, 'PORT');
 await needFree(sandboxPort, 'SANDBOX_PORT');
+installPackages();
 
 const expoPort = await anyFreePort();
 forward(port, expoPort);

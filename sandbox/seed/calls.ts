@@ -7,9 +7,8 @@ import { openedPractice } from './places.ts';
 
 /** What the pupil says in place of an answer that the app suggests. */
 const shorter: Record<string, string> = {
-  'I play football with my friends.': 'Play with my friends.',
+  'I play football with my friends.': 'I play with my friends.',
   'I like to read books.': 'Read books.',
-  'We can take some apples and water.': 'Apples and water.',
   'Yes, please. I want to buy a hat for my friend.': 'Yes. I want to buy a hat.',
   'I like the blue one.': 'Blue.',
 };

@@ -9,6 +9,7 @@ import { openedPractice } from './places.ts';
 const shorter: Record<string, string> = {
   'I play football with my friends.': 'I play with my friends.',
   'I like to read books.': 'Read books.',
+  'We can meet at nine.': 'At nine.',
   'Yes, please. I want to buy a hat for my friend.': 'Yes. I want to buy a hat.',
   'I like the blue one.': 'Blue.',
 };

@@ -96,7 +96,7 @@ export interface PracticeParams {
   favoriteSnapshotId?: number | string;
   favoriteDictationStudentId?: number;
   favoriteDictationLimit?: number;
-  /** The student and account whose practice another pupil looks at. */
+  /** The student and account whose work another pupil looks at. */
   t_userId?: number;
   t_accountId?: number;
 }

@@ -52,13 +52,8 @@ export async function getSharedPracticeData(
   const lesson = shared?.practice[shared.curLessonIndex ?? 0];
   if (!shared || !lesson) return undefined;
   const subs = lesson.subs.map((action) => ({ ...action, elementIdx: -1 }));
-  const { tbuId, practiceIdx } = shared;
-  const own = subs.some(({ action }) => isWork(action)) ? undefined : await ownUnit(shared);
-  return {
-    ...shared,
-    ...practiceOfActions({ upId: own ?? shared.upId, tbuId, practiceIdx }, subs, lesson.title ?? ''),
-    viewRecords: false,
-    t_userId: usId,
-    t_accountId: accountId,
-  };
+  const opened = { ...shared, ...practiceOfActions(shared, subs, lesson.title ?? ''), viewRecords: false };
+  return subs.some(({ action }) => isWork(action))
+    ? { ...opened, t_userId: usId, t_accountId: accountId }
+    : { ...opened, upId: (await ownUnit(shared)) ?? shared.upId };
 }

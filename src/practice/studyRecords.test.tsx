@@ -149,22 +149,17 @@ describe('time without answers', () => {
 });
 
 it.each([
-  { what: 'a recital as its owner’s', action: 'recite', upId: 900 },
-  { what: 'a film with a place for their own answers', action: 'watch&choose', upId: 5 },
-])('gives others of a practice the shared lesson alone, $what', async ({ action, upId }) => {
+  { what: 'a recital as its owner’s', action: 'recite', upId: 900, owner: 42 },
+  { what: 'a film with a place for their own answers', action: 'watch&choose', upId: 5, owner: undefined },
+])('gives others of a practice the shared lesson alone, $what', async ({ action, upId, owner }) => {
   const lessons = ['listen:2', `${action}:4`, 'answer:2'].map((actions) => lessonOf(actions));
   const params = { upId: 900, tbuId: 1, practiceIdx: 2, practice: lessons, curLessonIndex: 1 };
   await expect(saveSharedPracticeData({ ...params, sourceTab: 'study' })).resolves.toBe(true);
   const [kept] = posted();
   mockGet.mockResolvedValueOnce(kept).mockResolvedValue({ groups: [{ practiceIdx: 2, upId: 5 }] });
-  await expect(getSharedPracticeData('42')).resolves.toMatchObject({
-    upId,
-    practice: [{ subs: [{ action }] }],
-    curLessonIndex: 0,
-    sourceTab: 'other',
-    t_userId: 42,
-    t_accountId: 7,
-  });
+  const opened = await getSharedPracticeData('42');
+  expect(opened).toMatchObject({ upId, practice: [{ subs: [{ action }] }], sourceTab: 'other' });
+  expect(opened?.t_userId).toBe(owner);
 });
 
 it('shares nothing without a student, and finds nothing where none was shared', async () => {

@@ -94,20 +94,14 @@ describe('opening an action', () => {
     expect([visit.current().status, toasts]).toEqual(['failed', []]);
   });
 
-  it.each([
-    { action: 'recite', usId: 77 },
-    { action: 'study', usId: 42 },
-  ])(
-    'shows the answers of student $usId in the "$action" that student 77 has shared',
-    async ({ action, usId }) => {
-      const { practice, sentTo } = await openVisit({ actions: `${action}:4`, t_userId: 77 });
-      await practice.getUserActionStats();
-      expect([...sentTo('getUserPracticRecords'), ...sentTo('getUserActionStats')]).toMatchObject([
-        { usId },
-        { usId },
-      ]);
-    },
-  );
+  it('shows a shared work with the answers of its owner', async () => {
+    const { practice, sentTo } = await openVisit({ actions: 'recite:4', t_userId: 77 });
+    await practice.getUserActionStats();
+    expect([...sentTo('getUserPracticRecords'), ...sentTo('getUserActionStats')]).toMatchObject([
+      { usId: 77 },
+      { usId: 77 },
+    ]);
+  });
 
   it.each([
     { contentFirst: false, asked: 1 },

@@ -288,7 +288,7 @@ export class ActivityVisit<Definition = undefined>
 
   // Known words
 
-  /** Marks the word on screen as known; the next one takes its place. Resolves after the back end's answer. */
+  /** Marks the word on screen as known; the next one takes its place. */
   skipKnown = async () => {
     const { shown, index } = this.current();
     const skipped = shown[index];
@@ -303,11 +303,9 @@ export class ActivityVisit<Definition = undefined>
     });
   };
 
-  /** Marks many words as known at once. Resolves whether the back end has answered. */
-  skipAll = async (known: ShownElement<Definition>[]): Promise<boolean> => {
-    const outcome = await this.practice.skipElements(known.map(({ elementIdx }) => elementIdx));
-    return outcome === 'taken' || outcome === 'refused';
-  };
+  /** Marks many words as known at once. */
+  skipAll = (known: ShownElement<Definition>[]) =>
+    this.practice.skipElements(known.map(({ elementIdx }) => elementIdx));
 
   /** Goes on with some of the elements, from the first of them. */
   keep = (kept: ShownElement<Definition>[]) => {

@@ -86,14 +86,14 @@ describe('before the first word', () => {
   });
 
   it.each([
-    { name: 'refuses', reply: refused, shows: '1/2' },
-    { name: 'can’t be reached', reply: offline, shows: '已选择 2/3' },
-  ])('the pupil hears of it when the back end $name', async ({ reply, shows }) => {
+    { name: 'refuses, which the pupil hears', reply: refused, told: ['保存失败'] },
+    { name: 'can’t be reached', reply: offline, told: [] },
+  ])('the others are studied also when the back end $name', async ({ reply, told }) => {
     const { alerts } = await study({ replies: { recordUserPractics: reply } });
     await choose('pear');
     await press('开始单词学习');
-    expect(alerts).toMatchObject([{ title: '保存失败' }]);
-    expect(screen.getByText(shows)).toBeOnTheScreen();
+    expect(alerts.map(({ title }) => title)).toEqual(told);
+    expect(screen.getByText('1/2')).toBeOnTheScreen();
   });
 });
 

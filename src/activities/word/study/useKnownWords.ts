@@ -16,14 +16,14 @@ export function useKnownWords(visit: ActivityVisit<WordDefinition>, words: Word[
     setKnown(next);
   }
 
-  /** Resolves whether the back end has answered. */
+  /** Resolves whether the pupil is still here. */
   async function skip() {
     setSaving(true);
     const isStillHere = visit.mark();
-    const isAnswered = await visit.skipAll([...known]);
+    await visit.skipAll([...known]);
     if (!isStillHere()) return false;
     setSaving(false);
-    return isAnswered;
+    return true;
   }
 
   async function start() {

@@ -30,6 +30,7 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
   const options = optionTexts(choice);
   const right = rightPlaces(choice);
   const [picked, pick] = useState(readJson<IpaChooseResult>(record?.result).select);
+  const [isSubmitted, setSubmitted] = useState(!!record);
   const sound = useSafeSoundPlayer<'word' | 'praise'>();
   const { audio } = pronunciationOf(definition);
   const isTurned = useTurnedTablet();
@@ -42,6 +43,7 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
 
   function submit() {
     if (picked === undefined) return;
+    setSubmitted(true);
     const [answer = -1] = right;
     const score = picked === answer ? 100 : 0;
     const result: IpaChooseResult = {
@@ -59,10 +61,10 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
       visit={visit}
       title="音标辨析"
       headerLeft="根据单词标记字母，选择正确的音标"
-      onNext={record && visit.next}
+      onNext={isSubmitted ? visit.next : undefined}
       footer={{ onClickLeft: () => (visit.current().index > 0 ? visit.previous() : visit.leave()) }}
       buttons={
-        <MyButton size="big" value="提交" disable={picked === undefined || !!record} onClick={submit} />
+        <MyButton size="big" value="提交" disable={picked === undefined || isSubmitted} onClick={submit} />
       }
     >
       <WordBody
@@ -77,7 +79,7 @@ function ChoosePage({ visit, element, definition, record }: ElementProps<WordDef
           inPairs={isTurned}
           options={options}
           chosen={picked}
-          right={record && right}
+          right={isSubmitted ? right : undefined}
           onChoose={pick}
         />
       </WordBody>

@@ -117,7 +117,7 @@ describe('a sound and its words', () => {
   });
 });
 
-it('keeps an answer for each of two equal words', async () => {
+it('keeps an answer for each of two equal words, and leads on also when one is refused', async () => {
   const elements = words.map((content) => ({
     content: [{ type: 'text' as const, content }],
     choices: [
@@ -128,7 +128,10 @@ it('keeps an answer for each of two equal words', async () => {
     actions: 'ipa&choose:3',
     elements: elements as never,
     records: [known],
-    replies,
+    replies: {
+      ...replies,
+      recordUserPractic: ({ elementIdx }: { elementIdx?: number }) => elementIdx === 2 && refused,
+    },
   });
   for (const sign of ['/ɪ/', '/e/']) {
     await userEvent.press(screen.getByRole('radio', { name: sign }));
@@ -137,6 +140,7 @@ it('keeps an answer for each of two equal words', async () => {
   }
   expect(sentTo('recordUserPractic')).toMatchObject([
     { elementIdx: 1, score: 100 },
+    { elementIdx: 2, score: 0 },
     { elementIdx: 2, score: 0 },
   ]);
   expect(report).toHaveBeenCalledWith(true);

@@ -78,9 +78,10 @@ export class PieceSender {
 
   /** The same with the keys of its recordings for their paths, which may also stand inside a text. */
   private withKeys(body: object, recordings: Recording[] = []): object {
-    const lacking = recordings.map(({ path }): [string, string] => [path, '']);
-    const known = [...this.keys, ...lacking];
-    return JSON.parse(known.reduce((text, [path, key]) => text.replaceAll(path, key), JSON.stringify(body)));
+    const keys = new Map([...recordings.map(({ path }) => [path, ''] as const), ...this.keys]);
+    let text = JSON.stringify(body);
+    for (const [path, key] of keys) text = text.replaceAll(path, key);
+    return JSON.parse(text);
   }
 
   private async post(piece: Piece, { path, body, isAnswer }: Post): Promise<Outcome> {

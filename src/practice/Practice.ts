@@ -117,6 +117,10 @@ export class Practice {
     }
   }
 
+  /** The answers to the current lesson, for whoever waits until the back end has them. */
+  lastAnswers = () =>
+    this.services.unsent.answersTo(...(this.curLesson?.subs ?? []).map((action) => this.keyOf(action)));
+
   /** What the current action's answers are kept under. */
   get coordinates(): ActionCoordinates {
     const { usId, curAction, curPractice: params, planCode, tbcId } = this;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAfterWork } from '@/base/useAfterWork';
 import { useLoaded } from '@/base/useLoaded';
 import type { Practice } from '../Practice';
@@ -10,18 +11,19 @@ const LAST_ANSWERS = 10_000;
  * these: the pupil would see a 0.
  */
 export function useLessonStats<Stats>(
-  { services: { unsent } }: Practice,
+  practice: Practice,
   ask: () => Promise<Stats | null>,
   hasScore: (stats: Stats) => boolean,
 ) {
+  const [answers] = useState(practice.lastAnswers);
   const loaded = useLoaded(async () => {
-    const isEarly = !unsent.isEmpty();
+    const isEarly = !answers.isEmpty();
     const stats = await ask();
     if (!isEarly || !stats || hasScore(stats)) return stats;
-    await unsent.settled(LAST_ANSWERS);
+    await answers.settled(LAST_ANSWERS);
     return ask();
   });
-  useAfterWork(unsent, () => loaded.answer && loaded.retry());
+  useAfterWork(answers, () => loaded.answer && loaded.retry());
   return loaded;
 }
 

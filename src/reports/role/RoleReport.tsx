@@ -27,7 +27,6 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
   // Without a record the teacher could not be asked: that is no score of 0.
   const hasRecord = own.records.length > 0;
   const call = useCall(myPractice);
-  const isWaiting = !myPractice.services.unsent.isEmpty();
   const author = useAuthor(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
@@ -47,7 +46,7 @@ export function RoleReport({ myPractice, onClose }: ReportProps) {
           </>
         ) : call.isLoaded ? (
           <EmptyNotice
-            text={isWaiting ? '评估报告还在生成，请稍后再来看' : '这次通话没有评估报告'}
+            text={call.isWaiting ? '评估报告还在生成，请稍后再来看' : '这次通话没有评估报告'}
             picture="oral_bg"
           />
         ) : (

@@ -51,17 +51,12 @@ afterEach(() => {
   for (const close of opened.splice(0)) close();
 });
 
-it('judges each sentence once it is saved, and ends with the report', async () => {
+it('judges each sentence, sends a refused answer once more, and ends with the report', async () => {
   const { round, answer, asked, sentTo, report, replies } = await startDictation({
     recordTextDictationV1: refused,
   });
   await answer('i am  tom');
-  expect(round.current()).toMatchObject({ typed: 'i am  tom', isSaving: false, result: undefined });
-  expect(round.current().message).toBe('学习记录未确认，答案已保留，请重新提交');
-
   replies.recordTextDictationV1 = 1;
-  round.handleReturn();
-  await settled();
   expect(round.current().result).toMatchObject({ correct: true, attempts: 1 });
   round.handleReturn();
   expect(asked()).toBe('It is 10:30.');
@@ -89,10 +84,7 @@ it('judges also without a network, and sends the answers once it is back', async
   });
   for (const typed of ['I am Tom', 'It is 10 30']) {
     await answer(typed);
-    expect(round.current()).toMatchObject({
-      result: { correct: true },
-      message: '学习记录未确认，答案已保留',
-    });
+    expect(round.current()).toMatchObject({ result: { correct: true }, message: '' });
     round.handleReturn();
   }
   expect(report).toHaveBeenCalledWith(true);

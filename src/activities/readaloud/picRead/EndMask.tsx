@@ -3,7 +3,7 @@ import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 import { hexAlpha, Ink, Radius, StyleSheet, s, Type } from '@/ui/theme';
 
-/** Lies over an activity while its last answer is saved. */
+/** Lies over an activity at its end. */
 export const EndMask = ({ text }: { text: string }) => (
   <View style={styles.mask}>
     <View role="status" style={styles.panel}>

@@ -172,8 +172,8 @@ export class Outbox {
     else void keep();
     if (isReplaced) return 'replaced';
     if (!isWaiting(outcome)) piece.onEnd?.(outcome);
-    // Nobody waits for it any more: without a word it would just be gone.
-    if (outcome === 'refused' && isLate && !piece.isMinor) parts.say?.(LOST);
+    // No page waits for it any more: without a word it would just be gone.
+    if (outcome === 'refused' && isLate && !piece.isMinor && this.isOwn(piece)) parts.say?.(LOST);
     return outcome;
   }
 }

@@ -112,7 +112,7 @@ export class PieceSender {
 
   /** Each step leaves time to sign out, and in again as somebody else. */
   private ask = async (piece: Piece, path: string, body: object) =>
-    this.isOwn(piece) ? this.parts.client.postRaw(path, body, { timeout: piece.timeout }) : null;
+    this.isOwn(piece) ? this.parts.client.postRaw(path, body) : null;
 
   /**
    * What another device has made of an answer that has waited: it is done with if that one holds a better answer, has

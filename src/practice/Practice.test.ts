@@ -116,7 +116,7 @@ describe('choosing a lesson', () => {
     const body = { ...action, elementIdx: 1, score: 80 };
     const posts = [{ path: '/api/record/recordUserPractic', body, isAnswer: true }];
     const given = unsent.pieces.moment();
-    await unsent.put({ usId: 42, place: answerPlace(action, 1), given, posts, timeout: 5000 });
+    await unsent.put({ usId: 42, place: answerPlace(action, 1), given, posts });
     replies.getUserPracticRecords = heldReply().reply;
     unsent.flush();
     void start();
@@ -306,7 +306,8 @@ describe('skipping a known word', () => {
     expect([done.mock.calls.length, alerts.length]).toEqual([1, 0]);
     replies.recordUserPractic = 1;
     await practice.services.unsent.settled();
-    expect(sentTo('recordUserPractic')).toHaveLength(3);
+    expect(sentTo('recordUserPractic').at(-1)).toMatchObject({ planEncode: '0-7001-study', score: -1 });
+    expect(practice.services.unsent.isEmpty()).toBe(true);
   });
 });
 

@@ -228,7 +228,7 @@ it.each([
   { name: 'no assessment', ai: { teacher: null }, replies: {}, report: 'waiting', kept: 0 },
   { name: 'a lost network', ai: {}, replies: { addRecordExt: offline }, report: 'waiting', kept: 2 },
   { name: 'a refused record', ai: {}, replies: { recordUserPractic: refused }, report: 'error', kept: 1 },
-  { name: 'a refused report', ai: {}, replies: { addRecordExt: refused }, report: 'error', kept: 2 },
+  { name: 'a refused report', ai: {}, replies: { addRecordExt: refused }, report: 'error', kept: 1 },
 ])('tells a pupil who may go on of $name, and offers the report later', async (script) => {
   const { play, replies, practice, answers, sentTo } = await scripted(script);
   await jest.advanceTimersByTimeAsync(7000);

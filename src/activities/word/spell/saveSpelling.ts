@@ -48,6 +48,6 @@ export function saveSpelling(visit: Visit, attempt: Attempt, tries: Tries) {
   const correct = attempt.correct === true;
   const remove = removalOf(visit, elementIdx, correct, tries);
   if (isWorthKeeping(visit, correct, score)) void visit.collect(0, elementIdx, true, undefined, true);
-  const onEnd = (outcome: Outcome) => outcome === 'taken' && void remove?.();
-  void visit.saveOrTell({ result: resultOf(attempt, tries), score, isInTurn: true, onEnd }, true);
+  const onTry = (outcome: Outcome) => outcome === 'taken' && void remove?.();
+  void visit.saveOrTell({ result: resultOf(attempt, tries), score, isInTurn: true, onTry }, true);
 }

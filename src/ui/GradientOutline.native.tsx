@@ -18,7 +18,8 @@ export function GradientOutline({ colors, style }: GradientOutlineProps) {
       }
     >
       {width > 0 && height > 0 && (
-        <Svg width={width} height={height}>
+        // It fills its place by itself: the package cuts a size in points to whole ones, and the line with it.
+        <Svg>
           <Defs>
             <LinearGradient id={id}>
               {buildGradientStops(colors).map((stop, i) => (

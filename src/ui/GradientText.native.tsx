@@ -29,7 +29,8 @@ export function GradientText({ text, colors = [], direction = 'right', angle, st
         {text}
       </Text>
       {width > 0 && height > 0 && (
-        <Svg width={width} height={height} style={styles.canvas}>
+        // Without a size in points, of which the package would keep only whole ones.
+        <Svg style={StyleSheet.absoluteFill}>
           <Defs>
             <LinearGradient id={id} {...line}>
               {buildGradientStops(colors).map((stop, i) => (
@@ -57,5 +58,4 @@ export function GradientText({ text, colors = [], direction = 'right', angle, st
 
 const styles = StyleSheet.create({
   measure: { opacity: 0 },
-  canvas: { position: 'absolute', left: 0, top: 0 },
 });

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Animated } from 'react-native';
 import { router } from '@/base/router';
+import { GradientOutline } from './GradientOutline';
+import { GradientText } from './GradientText';
 import { IconFont } from './IconFont';
 import { drawings } from './icons/drawings';
 import { Header } from './page';
@@ -43,6 +45,17 @@ it('lays options out in equal columns and takes the open ones', async () => {
   await userEvent.press(screen.getByRole('radio', { name: '四年级' }));
   await userEvent.press(screen.getByRole('radio', { name: '五年级' }));
   expect(onChange.mock.calls).toEqual([['5']]);
+});
+
+it.each([
+  { name: 'an outline', drawn: <GradientOutline colors={['#fff', '#000']} style={undefined} /> },
+  { name: 'a text', drawn: <GradientText text="奖杯" colors={['#fff', '#000']} /> },
+])('draws $name with a gradient to the end of its last point', async ({ drawn }) => {
+  await render(drawn);
+  const measured = screen.queryByText('奖杯', { includeHiddenElements: true }) ?? screen.root!;
+  await fireEvent(measured, 'layout', layout(126.7));
+  const canvas = screen.root!.queryAll(({ type }) => type === 'RNSVGSvgView')[0];
+  expect(canvas).not.toHaveStyle({ width: 126 });
 });
 
 it('knows every icon by its exact name', async () => {

@@ -56,7 +56,7 @@ export function assessCall(story: CallStory, talk: Talk) {
   const turns = lines.map((_, at) => scoreOf(story, talk.slice(0, at * 2 + 2)));
   const reached = reachedGoals(story, talk).length;
   const criteria = {
-    VE: percent(50 + new Set(words).size * 3),
+    VE: percent(40 + new Set(words).size * 2),
     IC: percent(50 + lines.length * 10),
     FC: percent(45 + (words.length / lines.length) * 7),
     TA: percent(story.goals.length ? (reached / story.goals.length) * 100 : 50 + lines.length * 10),

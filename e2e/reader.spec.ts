@@ -61,16 +61,16 @@ for (const [name, viewport] of Object.entries({ phone: SCREENS.phone, tablet: SC
 
     test('the notebooks hold what the pupil keeps, and lead back to it', async ({ page, open, sandbox }) => {
       await open('/favorite');
-      await button(page, 'book').click();
-      await expect(heading(page, 'book')).toBeVisible();
-      await page.getByRole('link', { name: '音标 /bʊk/' }).click();
-      await expect(page.getByRole('tab', { name: 'ʊ' })).toBeVisible();
+      await button(page, 'clock').click();
+      await expect(heading(page, 'clock')).toBeVisible();
+      await page.getByRole('link', { name: '音标 /klɑːk/' }).click();
+      await expect(page.getByRole('tab', { name: 'ɑː' })).toBeVisible();
       await goBack(page);
       await page.getByRole('checkbox', { name: '生词本' }).last().click();
       await expect.poll(() => sandbox.requests({ path: 'favorite/cancel' })).toHaveLength(1);
       await goBack(page);
-      await expect(button(page, 'bag')).toBeVisible();
-      await expect(button(page, 'book')).toBeHidden();
+      await expect(button(page, 'window')).toBeVisible();
+      await expect(button(page, 'clock')).toBeHidden();
 
       await open('/wrongQuestion');
       await page.getByRole('checkbox', { name: '错题本' }).first().click();

@@ -282,8 +282,12 @@ function buildUnit(tbId: number, idx: number, plan: UnitPlan): Built {
   const translate = contents.add(translations, { title, ctitle: '口语表达' });
   sentenceTasks.splice(2, 0, task('口语表达', '表达', firstSentence[1], translate('translate')));
   // Besides the unit's words one that is asked in a sentence, and one by its sound alone.
-  const spelled = [...words, ...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)];
-  const spelling = contents.add(wordElements(spelled), { title, ctitle: '单词拼写' });
+  const [{ contentid: tbcId }] = wordList('match') as [Action];
+  const spelled = [
+    ...wordElements(words).map((word, elementIdx) => ({ ...word, source: { tbuId, tbcId, elementIdx } })),
+    ...wordElements([...feelings.slice(idx - 1, idx), ...doing.slice(idx - 1, idx)]),
+  ];
+  const spelling = contents.add(spelled, { title, ctitle: '单词拼写' });
   wordTasks.push(task('单词拼写', '单词', `${spelled.length}个单词`, spelling(young ? 'kidSpell' : 'spell')));
   return {
     unit: { tbuId, idx, title, wordCount: words.length, introduce: '', lessons },

@@ -8,28 +8,31 @@ import { chance } from './chance.ts';
 
 /** Seconds that one element takes, by what is practised. */
 const PACE: Record<Tag, number> = {
-  发音: 9,
-  听力: 7,
-  回忆: 8,
-  朗读: 13,
-  词义: 6,
-  拼写: 14,
-  音标: 11,
-  辨音: 8,
-  精听: 16,
-  习题: 24,
+  发音: 16,
+  听力: 12,
+  回忆: 14,
+  朗读: 22,
+  词义: 10,
+  拼写: 24,
+  音标: 18,
+  辨音: 12,
+  精听: 28,
+  习题: 38,
   视听: 30,
   对话: 240,
-  口语: 25,
-  问答: 28,
-  跟读: 18,
-  背诵: 26,
-  选择: 18,
-  填空: 26,
-  完形: 20,
-  翻译: 38,
-  作文: 34,
+  口语: 42,
+  问答: 46,
+  跟读: 30,
+  背诵: 44,
+  选择: 26,
+  填空: 36,
+  完形: 34,
+  翻译: 62,
+  作文: 58,
 };
+
+/** Words that the pupil knew before. In the exercises of a schoolbook's word list they are left out. */
+const KNOWN = ['sun', 'bus', 'bed'];
 
 interface Sitting {
   action: ReturnType<typeof actionsOf>[number] & { tbuId: number; upId: number };
@@ -56,17 +59,18 @@ export class Pupil {
     const { usId, world } = this;
     const { catalogue, store } = world;
     const { sql } = store;
+    const isNew = !sql.get`select 1 from record where upId = ${upId} and planEncode = ${planEncode}`;
     sql.run`delete from record where upId = ${upId} and planEncode = ${planEncode}`;
     sql.run`delete from errorItem where usId = ${usId} and action = ${action} and tbcId = ${tbcId}`;
     const content = catalogue.textbookContent(tbcId);
     const words = catalogue.readable(tbcId).flatMap(({ text }) => catalogue.content.words[text] ?? []);
-    const pace = PACE[kinds[action].tag];
+    const { tag } = kinds[action];
+    const isWordList = isWordAction(action) && !/^(拼写|音标|辨音)$/.test(tag);
     let now = at;
     for (const [elementIdx, element] of catalogue.elements(tbcId).entries()) {
       const luck = chance(tbcId % 1000, elementIdx, weeksAgo);
       const place = { usId, upId, planEncode, elementIdx, sourceTab };
-      // Schoolbooks also teach words that the pupil knows already; word plans don't.
-      if (isWordAction(action) && sourceTab === 'study' && chance(tbcId, elementIdx) < 0.07) {
+      if (isWordList && sourceTab === 'study' && KNOWN.includes(words[elementIdx]?.word ?? '')) {
         saveRecord(world, { ...place, score: -1, result: '', studyTime: 0, subTime: 0 }, now);
         continue;
       }
@@ -74,6 +78,7 @@ export class Pupil {
         element,
         elementIdx,
         isFirst: now === at,
+        isNew,
         content,
         words,
         // The pupil gets better week by week.
@@ -81,7 +86,7 @@ export class Pupil {
         isRight: luck > 0.09 + 0.02 * weeksAgo,
         record: this.record,
       });
-      const studyTime = Math.round(pace * (0.7 + 0.6 * luck));
+      const studyTime = Math.round(PACE[tag] * (0.7 + 0.6 * luck));
       const subTime = audio ? Math.round(studyTime / 3) : 0;
       const answer = { score, result: result ? JSON.stringify(result) : '', audio, studyTime, subTime };
       saveRecord(world, { ...place, ...answer }, now);

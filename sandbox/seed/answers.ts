@@ -36,6 +36,8 @@ interface Question {
   elementIdx: number;
   /** Whether the exercise begins with it: words that the pupil knows already are left out. */
   isFirst: boolean;
+  /** Whether the pupil does the exercise for the first time. */
+  isNew: boolean;
   content?: TextbookContent;
   /** All words of the exercise; none in a text. */
   words: WordDefinition[];
@@ -88,18 +90,34 @@ const recall: Exercise = (question) => ({
   audio: question.record(wordOf(question).word),
 });
 
+/**
+ * The words that the pupil still misspells, and keeps in the word book; `fresh` ones were right when they were new.
+ * Everything else is spelled right.
+ */
+const hardWords: Record<string, 'fresh' | 'never'> = {
+  umbrella: 'never',
+  scarf: 'fresh',
+  clock: 'fresh',
+  window: 'never',
+  truck: 'fresh',
+  flower: 'never',
+  cloud: 'fresh',
+};
+
 /** What was misspelt is right at the second try. */
 const spell: Exercise = (question) => {
-  const wrongTimes = question.isRight ? 0 : 1;
+  const { word } = wordOf(question);
+  const isRight = !hardWords[word] || (hardWords[word] === 'fresh' && question.isNew);
+  const wrongTimes = isRight ? 0 : 1;
   const result: SpellingResult = {
-    answer: [...wordOf(question).word],
+    answer: [...word],
     correct: true,
     successTimes: 1,
     totalTimes: 1 + wrongTimes,
     wrongTimes,
-    firstAttemptCorrect: question.isRight,
+    firstAttemptCorrect: isRight,
   };
-  return { score: question.isRight ? 100 : 50, result };
+  return { score: isRight ? 100 : 50, result };
 };
 
 /** The word with others of its list, and the one that the pupil takes for it. */
@@ -141,7 +159,8 @@ const kidMatch: Exercise = (question) => {
 
 const map: Exercise = (question) => {
   const { right, chosen, options, score } = optionsFor(question);
-  const other = chosen === right ? options.find((option) => option !== right) : chosen;
+  const wrong = options.filter((option) => option !== right);
+  const other = chosen === right ? wrong[question.elementIdx % wrong.length] : chosen;
   const shown = options.filter((option) => option === right || option === other);
   const imgList = shown.map((option) => ({
     src: option.base.pic.replace('.webp', '1.webp'),

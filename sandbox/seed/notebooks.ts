@@ -1,42 +1,43 @@
 import { meaningOf, photographedText } from '../content/index.ts';
+import type { Place } from '../content/types.ts';
 import { unlistedUnits } from '../content/unlisted.ts';
 import { addArticle, articleLesson } from '../photos/articles.ts';
 import { Books } from '../photos/books.ts';
 import { addLesson } from '../photos/lessons.ts';
+import { midnightOf } from '../rules/statistics.ts';
 import type { World } from '../world.ts';
 import { openedPractice, placeOf } from './places.ts';
 
 const HOUR = 3600 * 1000;
 
-/** Words that the sample pupil keeps, by their places in the textbooks. */
-const favouriteWords = [
-  { tbuId: 200103, tbcId: 20010301, elementIdx: 0 }, // book
-  { tbuId: 200103, tbcId: 20010301, elementIdx: 3 }, // bag
-  { tbuId: 200103, tbcId: 20010301, elementIdx: 5 }, // chair
-  { tbuId: 200204, tbcId: 20020401, elementIdx: 1 }, // door
-  { tbuId: 200204, tbcId: 20020401, elementIdx: 2 }, // window
-];
-
 /** Fills the notebooks of a pupil: words and sentences to keep, wrong answers, a film and a call with Rilo. */
 export function seedNotebooks(world: World, usId: number): void {
   const { sql } = world.store;
-  let last = world.now();
+  let last = midnightOf(world.now());
   /** Each entry is a few hours older than the one before. */
   function earlier() {
     last -= 5 * HOUR;
     return last;
   }
 
-  for (const { tbuId, tbcId, elementIdx } of favouriteWords) {
-    sql.run`insert into favourite values (${usId}, 0, ${tbuId}, ${tbcId}, ${elementIdx}, ${earlier()})`;
+  // As in the app, a word that is misspelt comes into the word book.
+  const misspelt = sql.all`
+    select tbuId, tbcId, elementIdx, max(at) as at from studyLog
+    where usId = ${usId} and action in ('spell', 'kidSpell') group by element having score < 100
+  ` as unknown as (Place & { at: number })[];
+  for (const { at, ...place } of misspelt) {
+    const { tbuId, tbcId, elementIdx } =
+      world.catalogue.elements(place.tbcId)[place.elementIdx]?.source ?? place;
+    sql.run`insert into favourite values (${usId}, 0, ${tbuId}, ${tbcId}, ${elementIdx}, ${at})`;
   }
   for (const { upId, unit } of unlistedUnits) {
     sql.run`insert into practiceUnit values (${upId}, ${usId}, ${unit.tbuId})`;
   }
 
   const sentences = [
-    { tbuId: 200103, action: 'listen', elements: [1, 4] },
-    { tbuId: 200202, action: 'read', elements: [0] },
+    { tbuId: 200203, action: 'listen', elements: [5] },
+    { tbuId: 200202, action: 'read', elements: [3] },
+    { tbuId: 200201, action: 'listen', elements: [3] },
   ];
   for (const { tbuId, action, elements } of sentences) {
     const { contentid } = placeOf(world, tbuId, action);

@@ -19,7 +19,7 @@ try {
       `Port ${port} is taken by another program: end it, or choose another port with SANDBOX_PORT.`,
     );
   } else if (DAMAGED.includes(errcode)) {
-    console.error(`The sandbox's data is damaged: delete the folder ${data} to start anew.`);
+    console.error(`The sandbox's data is damaged: delete the folder ${data}, then run the command again.`);
   } else console.error(`The sandbox can't start: ${String(error)}`);
   process.exit(1);
 }

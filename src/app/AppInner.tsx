@@ -53,7 +53,7 @@ export function AppInner() {
         onReady={followPage}
         onStateChange={() => {
           followPage();
-          // It was opened for the page that a link or an expired session has just covered.
+          // A modal belongs to the page under it, which a link or an expired session may have covered.
           modal.close();
         }}
         // A path that belongs to the other stack opens nothing, and needs no warning.

@@ -46,7 +46,7 @@ export function useVoiceInList<Row>() {
 function useFollowed(show: (sentence?: number) => void) {
   const [voice] = useState(() => {
     let isFollowed = true;
-    /** The pupil has the voice begin, or looks at something else. */
+    /** Whether the page goes along with the voice: not while the pupil looks at something else. */
     const follow = (isWanted = true) => {
       isFollowed = isWanted;
     };

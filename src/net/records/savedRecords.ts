@@ -1,9 +1,9 @@
-import { listOf, recordOf } from '@/base/reading';
+import { listOf, numbers, recordOf } from '@/base/reading';
 import type { ActionStats, PracticeRecord } from '@/base/records';
 
 /** What the pupil has answered; nothing when it is no list. */
 export const readRecords = listOf(
-  recordOf<PracticeRecord>({ elementIdx: 'number', score: 'number', studyTime: 'number', subTime: 'number' }),
+  recordOf<PracticeRecord>({ ...numbers('elementIdx', 'score', 'studyTime', 'subTime'), restudy: 'flag' }),
 );
 
 const readStats = recordOf<ActionStats>({

@@ -21,6 +21,7 @@ export interface SuggestedBook extends BookCard {
 const readBook = recordOf<SuggestedBook>({
   ...numbers('book_id', 'tmId', 'totalStudyTime'),
   title: textOrEmpty,
+  new: 'flag',
 });
 const getBooks = () => apiClient.list('/api/book/getSuggestBooks', { usId: studentId() }, readBook);
 

@@ -109,8 +109,8 @@ export class PieceSender {
     this.isOwn(piece) ? this.parts.client.postRaw(path, body) : null;
 
   /**
-   * What another device has made of an answer that has waited: it is done with if that one holds a better answer, has
-   * skipped the word as known, or has begun the exercise anew. Nothing when the answer still counts.
+   * Lets go of an answer that has waited if another device has given a better one meanwhile, has skipped the word as known,
+   * or has begun the exercise anew. Gives an outcome only while nobody can say so.
    */
   private async askElsewhere(piece: Piece): Promise<Outcome | undefined> {
     const { posts, before } = piece;
@@ -122,10 +122,13 @@ export class PieceSender {
     if (outcome !== 'taken') return outcome === 'refused' ? undefined : outcome;
     const held = readRecords(reply?.data)?.filter(({ restudy }) => !restudy);
     if (!held) return undefined;
-    const own = held.find((record) => record.elementIdx === elementIdx)?.score;
-    const isChanged = own !== undefined && own !== before?.score;
-    const isDone = held.length < (before?.count ?? 0) || (isChanged && (own > score || own < 0));
-    return isDone ? 'taken' : undefined;
+    const other = held.find((record) => record.elementIdx === elementIdx);
+    const isChanged = other && other.score !== before?.score;
+    if (held.length < (before?.count ?? 0) || (isChanged && (other.score > score || other.score < 0))) {
+      piece.arrived = other;
+      piece.posts = piece.posts.slice(1);
+    }
+    return undefined;
   }
 }
 

@@ -32,7 +32,7 @@ const PACE: Record<Tag, number> = {
 };
 
 /** Words that the pupil knew before. In the exercises of a schoolbook's word list they are left out. */
-const KNOWN = ['sun', 'bus', 'bed'];
+const KNOWN = ['bus', 'bed'];
 
 interface Sitting {
   action: ReturnType<typeof actionsOf>[number] & { tbuId: number; upId: number };

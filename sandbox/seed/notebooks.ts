@@ -10,7 +10,7 @@ import { openedPractice, placeOf } from './places.ts';
 
 const HOUR = 3600 * 1000;
 
-/** Fills the notebooks of a pupil: words and sentences to keep, wrong answers, a film and a call with Rilo. */
+/** Fills the notebooks of a pupil. Wrong answers and calls with Rilo are in them already, from the exercises. */
 export function seedNotebooks(world: World, usId: number): void {
   const { sql } = world.store;
   let last = midnightOf(world.now());

@@ -9,14 +9,16 @@ import type { World } from '../world.ts';
 import { openedPractice, placeOf } from './places.ts';
 
 const HOUR = 3600 * 1000;
+const DAY = 24 * HOUR;
+const EVENING = 19 * HOUR;
 
 /** Fills the notebooks of a pupil. Wrong answers and calls with Rilo are in them already, from the exercises. */
 export function seedNotebooks(world: World, usId: number): void {
   const { sql } = world.store;
-  let last = midnightOf(world.now());
-  /** Each entry is a few hours older than the one before. */
+  let last = midnightOf(world.now()) + EVENING;
+  /** The evening before that of the last entry. */
   function earlier() {
-    last -= 5 * HOUR;
+    last -= DAY;
     return last;
   }
 
@@ -34,6 +36,18 @@ export function seedNotebooks(world: World, usId: number): void {
     sql.run`insert into practiceUnit values (${upId}, ${usId}, ${unit.tbuId})`;
   }
 
+  const film = openedPractice(world, usId, 200101, 'video');
+  const entry = {
+    action: 'video',
+    videoUri: world.catalogue.textbookContent(film.contentid)?.ctitle,
+    videoName: film.name,
+    bookName: film.tbTitle,
+    videoDate: '00:00',
+    curPractice: film.params,
+  };
+  sql.run`
+    insert into userItem values (${usId}, 'video', ${film.name}, ${JSON.stringify(entry)}, ${earlier()})`;
+
   const sentences = [
     { tbuId: 200203, action: 'listen', elements: [5] },
     { tbuId: 200202, action: 'read', elements: [3] },
@@ -50,25 +64,9 @@ export function seedNotebooks(world: World, usId: number): void {
     word,
     chinese: meaningOf(word, world.catalogue.content.words),
   }));
-  new Books(world).add(usId, '第三单元 去公园', photographed);
+  const past = { ...world, now: earlier };
+  new Books(past).add(usId, '第三单元 去公园', photographed);
   const { title, elements, passageMap } = photographedText;
   const tbuId = addLesson(world, usId, { ...articleLesson(title, elements), passageMap });
-  addArticle(world, { usId, tbuId, title, status: 'ready' });
-
-  const film = openedPractice(world, usId, 200101, 'video');
-  const keep = (type: string, name: string, entry: object, at: number) =>
-    sql.run`insert into userItem values (${usId}, ${type}, ${name}, ${JSON.stringify(entry)}, ${at})`;
-  keep(
-    'video',
-    film.name,
-    {
-      action: 'video',
-      videoUri: world.catalogue.textbookContent(film.contentid)?.ctitle,
-      videoName: film.name,
-      bookName: film.tbTitle,
-      videoDate: '00:00',
-      curPractice: film.params,
-    },
-    earlier(),
-  );
+  addArticle(past, { usId, tbuId, title, status: 'ready' });
 }

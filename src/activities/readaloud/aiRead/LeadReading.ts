@@ -53,6 +53,7 @@ export class LeadReading extends Store<LeadView> {
   private fails = 0;
   /** The latest reading of this sentence that has a score, and the latest recording of it. */
   private scored?: ReturnType<LeadParts['visit']['take']> & SentenceGrade & { recording: string };
+  private saved?: typeof this.scored;
   private recording = '';
   private next?: ReturnType<typeof setTimeout>;
 
@@ -148,6 +149,7 @@ export class LeadReading extends Store<LeadView> {
 
   /** The sentence as it is saved: its latest reading that has a score, or a 0. */
   answer = () => {
+    this.saved = this.scored;
     const unscored = { score: 0, result: zeroScore(elementText(this.sentence()?.content)) };
     const { studyTime, ...taken } = this.parts.visit.take();
     const answer = this.scored ?? { ...taken, ...unscored, recording: this.recording };
@@ -159,7 +161,8 @@ export class LeadReading extends Store<LeadView> {
     const { visit } = this.parts;
     const { elements } = visit.current();
     const { elementIdx } = visit;
-    void visit.saveOrTell(this.answer(), true);
+    // It was saved already if the app went out of sight after the reading.
+    if (!this.scored || this.scored !== this.saved) void visit.saveOrTell(this.answer(), true);
 
     this.fails = 0;
     this.scored = undefined;

@@ -20,7 +20,7 @@ export function PhotoArticleDetailPage({ route }: PageProps) {
   if (isReady) return <ArticlePage key={JSON.stringify(article.sentences)} article={article} />;
   return (
     <PlainPage title={article?.title ?? '我的课文'} ground={Ground.backdrop}>
-      <Pending failed={failed} onRetry={retry} />
+      <Pending failed={failed} failure="网络异常，或内容已删除" onRetry={retry} />
     </PlainPage>
   );
 }

@@ -48,7 +48,7 @@ export function PhotoBookDetailPage({ route }: PageProps) {
           <BookFooter book={book} onLeaf={() => setLeafing(true)} />
         </>
       ) : (
-        <Pending failed={failed} onRetry={retry} />
+        <Pending failed={failed} failure="网络异常，或内容已删除" onRetry={retry} />
       )}
     </PlainPage>
   );

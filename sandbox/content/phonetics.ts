@@ -32,14 +32,17 @@ function buildUnit(idx: number, title: string, pairs: SoundPair[], action: 'ipa'
         words.map((content) => ({ content })),
         heading,
       )(action);
-      return { title: `学音标 ${heading.title}`, tasktag: '音标', indexTitle: title, subs };
+      const indexTitle = `${words.length}个单词`;
+      return { title: `学音标 ${heading.title}`, tasktag: '音标', indexTitle, subs };
     });
-    const choose = contents.add(chooseElements(sounds), { title: name, ctitle: '音标辨析' })('ipa&choose');
+    const questions = chooseElements(sounds);
+    const choose = contents.add(questions, { title: name, ctitle: '音标辨析' })('ipa&choose');
+    const indexTitle = `${questions.length}道题`;
     return {
       name: `Lesson ${practiceIdx + 1} ${name}`,
       practiceIdx,
       block: false,
-      practice: [...study, { title: '音标辨析', tasktag: '音标', indexTitle: title, subs: choose }],
+      practice: [...study, { title: '音标辨析', tasktag: '音标', indexTitle, subs: choose }],
     };
   });
   phoneticsContents.push(...contents.made);

@@ -13,6 +13,9 @@ export function BlocksAnswer({ dictation, question }: QuestionProps) {
   const { chosen, round, isTurnedTablet } = dictation;
   /** Of all blocks: the answer has room for them from the start, so that none moves under the finger. */
   const [height, setHeight] = useState(0);
+  // A phone adds a pixel to it or takes one away, by the place of the blocks. The answer's height moves that place: each
+  // would change the other without end.
+  const measure = (now: number) => setHeight((before) => (Math.abs(now - before) < 2 ? before : now));
   /** Of the answer: a longer one scrolls, so that there are always blocks in sight. */
   const most = 0.22 * useWindowDimensions().height;
   const texts = new Map(question.blocks.map(({ id, text }) => [id, text]));
@@ -45,7 +48,7 @@ export function BlocksAnswer({ dictation, question }: QuestionProps) {
         ))}
       </ScrollView>
       <Text style={styles.title}>可用词块</Text>
-      <View style={styles.blocks} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <View style={styles.blocks} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}>
         {question.blocks.map(({ id, text }) => {
           const isUsed = chosen.includes(id);
           return (

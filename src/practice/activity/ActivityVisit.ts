@@ -102,6 +102,7 @@ export class ActivityVisit<Definition = undefined>
     const isLate = () => !isWanted() || !this.isHere();
     const { practice, options } = this;
     this.isPlaced = false;
+    this.refused.clear();
     this.update({ status: 'loading', reason: undefined });
     const loaded = await loadAction(this, practice, options, isLate).catch((error): Failure => {
       console.warn('An activity could not read what it got', error);

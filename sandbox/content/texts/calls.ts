@@ -176,7 +176,8 @@ export const callStories = [restaurantCall, giftCall, weekendCall, ...adventureC
 /** Rilo's first line in every evaluation, as the app has it. */
 export const evaluationGreeting =
   "Hello! I'm Rilo. It's nice to meet you. Could you please tell me your name?";
-export const evaluationGreetingAnswers = ['My name is Xiao He. Nice to meet you, too!'];
+/** An English name may be any pupil's. */
+export const evaluationGreetingAnswers = ['My English name is Sunny. Nice to meet you, too!'];
 
 /** The three stages of an evaluation: simple questions, everyday topics, opinions. The last takes three of five minutes. */
 export const evaluationStages: Step[][] = [

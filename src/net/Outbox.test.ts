@@ -199,6 +199,7 @@ it.each<{ name: string; does(phone: Phone): Promise<unknown>; sent: string[] }>(
     name: 'sends what has waited in a line in its order, past one that is refused',
     async does({ phone, put }) {
       const word = { line: 'words' };
+      await put('plum 50', word);
       phone.reply = 'unanswered';
       for (const name of ['apple 30', 'pear 60', 'plum 70']) await put(name, word);
       await put('apple 90', word);
@@ -206,7 +207,7 @@ it.each<{ name: string; does(phone: Phone): Promise<unknown>; sent: string[] }>(
       await put('fig 80', word);
     },
     // Without a network only the first is tried each time.
-    sent: ['apple 30', 'apple 90', 'pear 60', 'plum 70', 'fig 80'],
+    sent: ['plum 50', 'apple 30', 'apple 90', 'pear 60', 'plum 70', 'fig 80'],
   },
   {
     name: 'says once that answers wait, and why, and once that one is lost in the end',

@@ -115,7 +115,7 @@ export class Pieces {
   /** All that waits, whoever's it is. */
   waiting = () => [...this.places.values()].flatMap(({ waiting }) => waiting);
 
-  /** What is to go out of all that waits, in the order in which the places were first taken. */
+  /** What is to go out of all that waits, in the order in which their places began to wait. */
   *due(): Generator<Piece> {
     for (const place of this.places.values()) yield* dueOf(place);
   }
@@ -190,6 +190,9 @@ export class Pieces {
 
   private insert(piece: Piece) {
     const place = this.at(piece.place);
+    // One where nothing has waited takes its turn after all others.
+    if (place.waiting.length === 0) this.places.delete(piece.place);
+    this.places.set(piece.place, place);
     place.waiting = [...place.waiting, piece].sort((one, other) => one.given - other.given);
     // Pieces share a recording, which is stored once.
     const shared = (piece.recordings ?? []).map((one) => this.recorded.get(one.path) ?? one);

@@ -88,9 +88,7 @@ it.each([
   expect(scores()).toEqual(shown);
   scripted.replies.getUserActionStatsWordStyle = { ...stats, 得分: 97 };
   last.release();
-  await calm();
-  await calm();
-  expect(scores()).toEqual(['得分 97']);
+  await screen.findByRole('heading', { name: '得分 97' });
   expect(scripted.sentTo('getUserActionStatsWordStyle')).toHaveLength(2);
 });
 

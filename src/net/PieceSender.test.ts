@@ -134,7 +134,7 @@ it.each([
     body: { ...body, usId: 7, upId: 900, planEncode: 'study' },
     isAnswer: true,
   };
-  const waiting = piece({ given: Date.now(), posts: [answer] });
+  const waiting = piece({ given: Date.now(), before: { count: 0 }, posts: [answer] });
   expect(await sender.send(waiting, true, keep)).toBe(script.outcome);
   expect(posted).toEqual([{ usId: 7, upId: 900, planEncode: 'study' }]);
 });

@@ -50,7 +50,10 @@ export interface Piece {
   isMinor?: boolean;
   /** A later one has taken its place at the back end: only the cups of a call still count. */
   isOvertaken?: boolean;
-  /** What the back end held as an answer was given: of how many elements, and the score of this one. */
+  /**
+   * What the back end held as an answer was given: of how many elements, and the score of this one. An answer without it,
+   * such as a word that is known, gives way to none of another device.
+   */
   before?: { count: number; score?: number };
   /** What the back end has of its answers. */
   arrived?: object;

@@ -122,6 +122,7 @@ async function evening(seed: number) {
       given: box.pieces.moment(),
       recordings: [{ path, name: 'r' }],
       posts,
+      before: { count: 0 },
     };
     if (isCall) Object.assign(piece, { call: { posts: [cups, ...posts] }, posts: [] });
     else box.count(usId, cups);

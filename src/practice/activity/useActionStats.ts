@@ -23,7 +23,7 @@ export function useLessonStats<Stats>(
     await answers.settled(LAST_ANSWERS);
     return ask();
   });
-  useAfterWork(answers, () => (loaded.answer || loaded.failed) && loaded.retry());
+  useAfterWork(answers, loaded.retry);
   return loaded;
 }
 

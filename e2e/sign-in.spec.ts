@@ -133,11 +133,21 @@ test('a renewed token replaces the old one, and an expired session comes back to
   await sandbox.next({ path, status: 401, body: { code: 401 } });
   await button(page, '返回').click();
   await expect(button(page, '微信登录')).toBeVisible();
-  await page.evaluate(() => {
-    window.location.hash = '/app/help';
-  });
+  const openLink = (link: string) =>
+    page.evaluate((hash) => {
+      window.location.hash = hash;
+    }, `/app${link}`);
+  await openLink('/help');
   await button(page, '微信登录').click();
   await expect(heading(page, '学习指南')).toBeVisible();
+
+  // And one that names the page that was left.
+  await sandbox.next({ path: '/api/favorite/list', status: 401, body: { code: 401 } });
+  await openLink('/favorite?type=0');
+  await expect(button(page, '微信登录')).toBeVisible();
+  await openLink('/favorite?type=1');
+  await button(page, '微信登录').click();
+  await expect(heading(page, '好句本')).toBeVisible();
 });
 
 test('a code that has run out can be renewed', async ({ page, open }) => {

@@ -4,7 +4,7 @@ import type { PracticeServices } from './services';
 
 /** Milliseconds that a deletion waits for answers on their way, which would come back after it. */
 const LAST_ANSWERS = 10_000;
-/** The pupil waits for the end of both tries. One that is given up can't delete later what was answered since. */
+/** For each try: the pupil waits until both have ended, as a late one would delete newer answers. */
 const PATIENCE = { timeout: 6000 };
 
 interface Actions {

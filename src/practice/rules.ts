@@ -12,11 +12,16 @@ export const planEncode = (practiceIdx: number, { contentid, action }: PracticeA
 
 export const isFinished = ({ elementIdx, contentSize }: PracticeAction) => elementIdx >= contentSize - 1;
 
-/** How far an action has come by its saved records. Words that were skipped as known ahead don't lead on. */
-export function lastFinished(records: Pick<PracticeRecord, 'elementIdx' | 'score'>[], size: number): number {
-  if (new Set(records.map(({ elementIdx }) => elementIdx)).size >= size) return size - 1;
+/**
+ * The last finished element by the saved records, or -1: the furthest that was answered, and the known words right after
+ * it. Those further on don't lead past the others.
+ */
+export function lastFinished(records: Pick<PracticeRecord, 'elementIdx' | 'score'>[]): number {
+  const known = new Set(records.filter(isSkipped).map(({ elementIdx }) => elementIdx));
   const answered = records.filter((record) => !isSkipped(record));
-  return Math.max(-1, ...answered.map(({ elementIdx }) => elementIdx));
+  let last = Math.max(-1, ...answered.map(({ elementIdx }) => elementIdx));
+  while (known.has(last + 1)) last++;
+  return last;
 }
 
 /** Where a lesson goes on: its first unfinished action, or the first when all are finished. */

@@ -21,7 +21,7 @@ test('questions about a recording are answered aloud and handed in together', as
   for (const [at, text] of ['It is sleeping.', 'Two.', 'Pandas are his favourite animals.'].entries()) {
     await sandbox.speech({ text });
     await button(page, `录音回答第${at + 1}题`).click();
-    await button(page, '结束录音').click();
+    await endRecording(page, '结束录音');
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
   await sandbox.next({ path: '/ai/api/feedback/answer', status: 500 });

@@ -125,6 +125,14 @@ it.each([
 });
 
 it.each([
+  { name: 'holds up nothing if it alone gets no reply', reply: 'lost' as const, outcome: 'busy' },
+  { name: 'holds up all others without a network', reply: 'none' as const, outcome: 'unanswered' },
+])('a piece that has waited $name', async ({ reply, outcome }) => {
+  const { sender } = scripted({ reply });
+  expect(await sender.send(piece({}), true, keep)).toBe(outcome);
+});
+
+it.each([
   { name: 'a busy back end', reply: 503, outcome: 'busy' },
   { name: 'no reply', reply: 'none' as const, outcome: 'unanswered' },
 ])('keeps an answer that has waited when its question for a better one meets $name', async (script) => {

@@ -43,8 +43,8 @@ const changed = CHANGES.filter(({ file, from, to, times }) => {
     throw new Error(`${file} has changed: read in tools/patch.mjs what it must do, and mend it there.`);
   }
   if (patched === source) return false;
-  // A new file takes the place of the old one, which may be shared with other projects.
-  const fresh = new URL(`${place}.new`);
+  // A new file takes the place of the old one, which may be shared with other projects. Two builds may do so at once.
+  const fresh = new URL(`${place}.${process.pid}`);
   writeFileSync(fresh, patched);
   renameSync(fresh, place);
   return true;

@@ -39,10 +39,11 @@ export class PlanRequests {
   updateStudentStudy = async (plan: PlanChange): Promise<boolean> =>
     isNumber(await this.write('/api/user/updateStudentStudy', plan));
 
-  /** Drops the records of these actions. Resolves whether that was done. */
-  restudyAction = async (actions: { upId: number; planEncodes: string[] }): Promise<boolean> => {
+  /** Drops the records of these actions. Resolves what the back end says to it, or null when they are still there. */
+  restudyAction = async (actions: { upId: number; planEncodes: string[] }): Promise<unknown> => {
     const { client, studentId } = this;
-    return !!(await saveOwn(() => beginAnew({ client, studentId, unsent }, actions)))?.data;
+    const reply = await saveOwn(() => beginAnew({ client, studentId, unsent }, actions));
+    return reply?.data ?? null;
   };
 
   /** Null also without an answer. */

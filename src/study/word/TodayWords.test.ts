@@ -27,7 +27,8 @@ async function setUp(...progress: number[]) {
     if (back.offline) throw new Error('offline');
     return { groups: [back.lesson] };
   });
-  const restudyAction = jest.fn(async () => true);
+  // None was left after a first try whose reply was lost.
+  const restudyAction = jest.fn(async () => 0);
   const reloadPlans = jest.fn();
   const navigate = jest.fn();
   const today = new TodayWords({ requests: { unitProgress, restudyAction }, reloadPlans, navigate });

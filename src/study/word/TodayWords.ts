@@ -107,7 +107,7 @@ export class TodayWords extends Store<TodayState> {
       const planEncodes = planEncodesOf(lesson, half);
       const dropped = await this.parts.requests.restudyAction({ upId: lesson.upId, planEncodes });
       if (!isHere()) return;
-      if (!dropped) this.update({ asks: 'failed' });
+      if (dropped === null) this.update({ asks: 'failed' });
       else this.parts.reloadPlans();
     });
   };

@@ -10,7 +10,7 @@ export const WrongQuestionPage = () => (
   <NotebookPage
     title="错题本"
     list={useLoaded(getWrongQuestions)}
-    empty="答错的题会自动收进这里，方便你再看一遍"
+    empty="答错的听力、口语、阅读和语法题会收进这里"
     keyOf={({ action, tbuId, tbcId, elementIdx }) => `${action} ${tbuId} ${tbcId} ${elementIdx}`}
     row={(question) => (
       <View style={styles.row}>

@@ -45,7 +45,7 @@ export const OralBookPage = () => (
   <NotebookPage
     title="口语本"
     list={useLoaded(getCalls)}
-    empty="和 Rilo 通话后，每次的对话都会收进这里"
+    empty="课程里和 Rilo 通话后，对话会收进这里"
     picture="oral_bg"
     keyOf={({ name }) => name}
     row={({ title, score, studyTime = 0, wordsNumTotal = 0, gmtCreated, myPractice, hasReport }) => (

@@ -1,5 +1,5 @@
 import type { Locator, Page, PageScreenshotOptions } from '@playwright/test';
-import { box, fill, text, within } from '../art/kit.ts';
+import { box, fill, line, svg, text, within } from '../art/kit.ts';
 import { FRAMES } from '../film/encode.ts';
 
 export const SCREEN = { width: 375, height: 812 };
@@ -9,7 +9,7 @@ const HEIGHT = Math.round((SCREEN.width * 9) / 16);
 const CAPTION = 34;
 
 /** The screen with a control in its middle, once nothing covers it, pages have slid in and pictures have loaded. */
-async function photograph(page: Page, target: Locator, options: PageScreenshotOptions) {
+export async function photograph(page: Page, target: Locator, options: PageScreenshotOptions) {
   await target.click({ trial: true });
   await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   // Some pages never stand still, and a prompt to speak goes away after three seconds.
@@ -114,4 +114,16 @@ export async function drawPart(page: Page, first: Locator): Promise<string> {
     within(box(margin, margin, SCREEN.width, part, 14), image),
     '</svg>',
   ].join('');
+}
+
+/** Whole screens side by side. Around them nothing is drawn, so that they lie on a light page as well as on a dark one. */
+export function drawScreens(screens: string[]): string {
+  const { width, height } = SCREEN;
+  const step = width + 28;
+  const drawn = screens.map((screen, at) => {
+    const edge = box(at * step + 1, 1, width - 2, height - 2, 32);
+    const image = `<image href="data:image/png;base64,${screen}" x="${at * step}" width="${width}" height="${height}"/>`;
+    return within(edge, image) + line(edge, '#B5C8BF', 1.5);
+  });
+  return svg(step * screens.length - 28, height, ...drawn);
 }

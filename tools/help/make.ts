@@ -1,7 +1,7 @@
 /**
- * Photographs and films the app for its own study guide (`sandbox/static/assets/help`):
+ * Photographs and films the app for its own study guide (`sandbox/static/assets/help`) and for the README:
  *
- *   npx node tools/help/make.ts [filter]   only what has the text in its name
+ *   npx node tools/help/make.ts [filter]   only what has the text in its name; "readme" is the README's picture
  *
  * It shows the browser build in dist/web, as `npm test` leaves it, and needs Chromium and Debian's package ffmpeg.
  */
@@ -14,8 +14,8 @@ import { keepSession, launch, signIn, startSandbox } from '../../e2e/support.ts'
 import { otter } from '../art/app/otter.ts';
 import { dot, fill, put, svg, text } from '../art/kit.ts';
 import { draw, encodeFilm } from '../film/encode.ts';
-import { Camera, drawPart, SCREEN } from './camera.ts';
-import { filmStories, pictureStories } from './stories.ts';
+import { Camera, drawPart, drawScreens, photograph, SCREEN } from './camera.ts';
+import { filmStories, pictureStories, readmeStories } from './stories.ts';
 
 const PORT = 18_391;
 const files = join(import.meta.dirname, '../../sandbox/static');
@@ -38,6 +38,17 @@ try {
     await picture.webp({ quality: 82 }).toFile(target(`${file}.webp`));
     await page.context().close();
     console.log(`${file}.webp`);
+  }
+  if (wanted({ file: 'readme' })) {
+    const screens: string[] = [];
+    for (const { walk } of readmeStories) {
+      const page = await openApp('sample');
+      screens.push((await photograph(page, await walk(page), { type: 'png' })).screen);
+      await page.context().close();
+    }
+    const picture = sharp(draw(drawScreens(screens), 2400)).resize(1320);
+    await picture.webp({ quality: 85 }).toFile(join(import.meta.dirname, '../../docs/app.webp'));
+    console.log('docs/app.webp');
   }
   for (const { file, title, student, walk } of filmStories.filter(wanted)) {
     const page = await openApp(student);

@@ -84,25 +84,40 @@ interface PictureStory {
   walk(page: Page): Promise<ReturnType<Page['locator']>>;
 }
 
+const lessons: PictureStory = {
+  file: 'study',
+  async walk(page) {
+    await tab(page, '学习').click();
+    return button(page, '单词学习，');
+  },
+};
+
+const score: PictureStory = {
+  file: 'score',
+  async walk(page) {
+    await tab(page, '学习').click();
+    await button(page, '单词学习，').click();
+    await button(page, '开始单词学习').click();
+    const verdict = page.getByRole('status', { name: /^得分/ });
+    await verdict.waitFor();
+    return verdict;
+  },
+};
+
+const pets: PictureStory = {
+  file: 'pets',
+  async walk(page) {
+    await tab(page, '宠物').click();
+    return button(page, '对话');
+  },
+};
+
+/** The pages at the top of the README. */
+export const readmeStories = [lessons, score, pets];
+
 export const pictureStories: PictureStory[] = [
-  {
-    file: 'study',
-    async walk(page) {
-      await tab(page, '学习').click();
-      return button(page, '单词学习，');
-    },
-  },
-  {
-    file: 'score',
-    async walk(page) {
-      await tab(page, '学习').click();
-      await button(page, '单词学习，').click();
-      await button(page, '开始单词学习').click();
-      const score = page.getByRole('status', { name: /^得分/ });
-      await score.waitFor();
-      return score;
-    },
-  },
+  lessons,
+  score,
   {
     file: 'words',
     async walk(page) {

@@ -23,11 +23,11 @@ export class AuthState extends Store<AuthSnapshot> {
     super({ loading: true, loggedIn: false });
   }
 
-  start(): void {
+  /** Follows the app to the front and away. Returns the function that ends it. */
+  start(): () => void {
     const { analytics, phase, onPhase } = this.parts;
     analytics.foreground(phase() === 'active');
-    void this.refresh();
-    onPhase((now) => {
+    return onPhase((now) => {
       analytics.foreground(now === 'active');
       if (now === 'active') void this.refresh();
     });

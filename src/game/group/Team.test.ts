@@ -31,8 +31,8 @@ function setUp(links: Link[], offline: number[] = []) {
       return 9 as never;
     },
     async del(path: string) {
-      links.splice(0, links.length, ...links.filter(({ id }) => path !== `/game/relation/${id}`));
-      return 1 as never;
+      const at = links.findIndex(({ id }) => path === `/game/relation/${id}`);
+      return (at < 0 ? null : links.splice(at, 1).length) as never;
     },
   };
   return { team: new Team(client, () => ME), links };
@@ -62,4 +62,12 @@ it('joins once when an invitation is opened twice, and can leave again', async (
   expect(links).toHaveLength(1);
   await team.delGroupUser();
   expect([links, team.current().answer]).toEqual([[], { mate: null }]);
+});
+
+it('is without a mate, too, when another device has dissolved the team before', async () => {
+  const { team, links } = setUp([{ id: 9, usId: ME, relationUsid: INVITER }]);
+  await team.show();
+  links.pop();
+  await team.delGroupUser();
+  expect(team.current().answer).toEqual({ mate: null });
 });

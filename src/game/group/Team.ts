@@ -98,8 +98,10 @@ export class Team extends Loaded<{ mate: TeamMate | null }> {
 
   delGroupUser = async (): Promise<void> => {
     const mate = this.current().answer?.mate;
-    if (mate && (await this.client.del(`/game/relation/${mate.id}`).catch(logged)))
-      this.change({ mate: null });
+    if (!mate) return;
+    if (await this.client.del(`/game/relation/${mate.id}`).catch(logged)) this.change({ mate: null });
+    // Another device may have dissolved the team before.
+    else await this.show();
   };
 
   /** What came of studying together. */

@@ -61,7 +61,7 @@ export async function refreshStudent(): Promise<StudentRecord | null | undefined
 /** Asks as any page does. A list without the pupil may be a mistake: nobody signs a child out for that who can go on learning. */
 async function isRefused(usId: number): Promise<boolean> {
   const reply = await apiClient.getRaw('/game/point/stat', { usId, type: 'card' });
-  return !!reply && reply.code !== 200 && reply.code < 500;
+  return reply?.code === 403;
 }
 
 /**

@@ -169,8 +169,11 @@ export class Outbox {
     const { pieces, parts } = this;
     if (!pieces.isDue(piece)) return pieces.hasArrived(piece) ? 'taken' : 'replaced';
     const keep = () => pieces.keep(piece);
+    const isHeld = () => pieces.isHeld(piece);
     const isLate = !this.fresh.has(piece);
-    const outcome = this.isOwn(piece) ? await parts.send(piece, isLate, keep).catch(failed) : 'unanswered';
+    const outcome = this.isOwn(piece)
+      ? await parts.send(piece, isLate, keep, isHeld).catch(failed)
+      : 'unanswered';
     // The pupil may have given a later one, or begun the exercise anew.
     const isReplaced = outcome !== 'taken' && !pieces.isDue(piece);
     if (outcome === 'taken') {

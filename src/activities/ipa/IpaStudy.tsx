@@ -34,7 +34,7 @@ export function IpaStudy(props: ActivityProps) {
             elementIdx={first.elementIdx}
             record={records[first.elementIdx]}
             onNext={() => {
-              void visit.sendLost();
+              visit.sendLost();
               setAlone(false);
             }}
           />

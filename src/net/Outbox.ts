@@ -193,7 +193,7 @@ export class Outbox {
       this.flush();
     } else if (outcome === 'refused') pieces.drop(piece);
     else void keep();
-    if (outcome === 'busy') this.busyFor.add(piece);
+    if (outcome === 'busy' && isLate) this.busyFor.add(piece);
     if (isReplaced) return 'replaced';
     piece.onTry?.(outcome);
     // No page waits for it any more: without a word it would just be gone.

@@ -5,7 +5,7 @@ import { router } from '@/base/router';
 import { useLoaded } from '@/base/useLoaded';
 import { useOnScreen } from '@/base/useOnScreen';
 import { FooterWithBar } from '@/practice/frame/FooterWithBar';
-import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
+import { useFreeStudyTimeReporter } from '@/practice/useFreeStudyTimeReporter';
 import { Pending } from '@/ui/Pending';
 import { PlainPage } from '@/ui/page';
 import { StyleSheet } from '@/ui/theme';

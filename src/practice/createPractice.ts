@@ -2,6 +2,7 @@ import { isTab, router } from '@/base/router';
 import { apiClient } from '@/net/apiClient';
 import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
+import { appState } from '@/platform/appState';
 import { system } from '@/platform/system';
 import { toast } from '@/ui/toast';
 import { Practice } from './Practice';
@@ -17,6 +18,7 @@ export const createPractice = () =>
     toast,
     alert: system.alert,
     upload: async (recording) => (await import('@/speech/storage')).uploadForStudent(recording),
-    unsent,
     studentId,
+    appState,
+    unsent,
   });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { router } from '@/base/router';
 import { useStorePart } from '@/base/Store';
 import { SorvaneAi } from '@/net/aiClient';
-import { useFreeStudyTimeReporter } from '@/practice/freeStudyTime';
+import { useFreeStudyTimeReporter } from '@/practice/useFreeStudyTimeReporter';
 import { Text } from '@/ui/Text';
 import { Ink, StyleSheet, s, Type } from '@/ui/theme';
 import { CallDialog } from '../call/CallDialog';

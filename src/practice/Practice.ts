@@ -247,6 +247,11 @@ export class Practice {
     return this.curPractice?.t_userId ?? this.usId;
   }
 
+  /** Another pupil's work is no exercise, nor is a call from the oral book: that keeps its report when the lesson begins anew. */
+  get isOnlyShown(): boolean {
+    return this.shownStudent !== this.usId || this.curPractice?.source === 'oralBook';
+  }
+
   private planKeys(actions: PracticeAction[], usId = this.usId) {
     const planEncodes = actions.map(this.planEncodeOf);
     return { usId, upId: this.curPractice?.upId ?? '', planEncodes };

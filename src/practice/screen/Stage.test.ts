@@ -1,11 +1,9 @@
+import type { PracticeLesson } from '@/base/records';
 import { heldReply, lessonOf, refused, scriptedPractice, settled } from '../scripted';
 import { Stage } from './Stage';
 
-function enter(
-  lessons: Parameters<typeof scriptedPractice>[0],
-  script?: Parameters<typeof scriptedPractice>[1],
-) {
-  const scripted = scriptedPractice(lessons, script);
+function enter(lessons: PracticeLesson[], source?: string) {
+  const scripted = scriptedPractice(lessons);
   const stage = new Stage(scripted.practice, async () => undefined);
   const seen: string[] = [];
   // React draws after the handler that changed something.
@@ -15,7 +13,7 @@ function enter(
     if (now !== seen.at(-1)) seen.push(now);
   };
   stage.subscribe(() => queueMicrotask(look));
-  stage.open({ params: { upId: 900, tbuId: 1, practiceIdx: 0, practice: lessons } });
+  stage.open({ params: { upId: 900, tbuId: 1, practiceIdx: 0, practice: lessons, source } });
   return { ...scripted, stage, seen };
 }
 
@@ -75,6 +73,12 @@ it('tells actions apart by their record, and starts the lesson afresh after a re
   expect(stage.current()).toMatchObject({ shows: 'activity', action: first.action });
 });
 
+it('shows the report of a call from the oral book, also when its lesson was begun anew since', async () => {
+  const { stage } = enter([lessonOf('role:1')], 'oralBook');
+  await settled();
+  expect(stage.current().shows).toBe('report');
+});
+
 it('keeps the report open when a restudy is refused', async () => {
   const { practice, stage, replies } = enter([lessonOf('study:3')]);
   await settled();
@@ -95,10 +99,13 @@ describe('a shared link', () => {
     return { ...scripted, stage };
   }
 
-  it('opens what the student has shared', async () => {
-    const { practice, stage } = await follow(async (id) => (id === 77 ? shared : undefined));
-    expect(stage.current()).toMatchObject({ shows: 'activity', action: { action: 'recite' } });
-    expect(practice.shownStudent).toBe(77);
+  it("shows the report of another student's work, and never its exercise", async () => {
+    const { practice, stage, sentTo } = await follow(async (id) => (id === 77 ? shared : undefined));
+    expect(stage.current()).toMatchObject({ shows: 'report', action: { action: 'recite' } });
+    await practice.getUserActionStats();
+    expect(sentTo('getUserActionStats')).toMatchObject([{ usId: 77 }]);
+    await stage.showEnd(false);
+    expect(stage.current().shows).toBe('report');
   });
 
   const offline = new Error('网络异常，请稍后重试');

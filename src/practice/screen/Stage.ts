@@ -97,7 +97,8 @@ export class Stage extends Store<StageView> {
   };
 
   private draw(changes?: Pick<StageView, 'action' | 'turn'>) {
-    const shows = this.end ?? (this.isChanging ? 'changing' : 'activity');
+    const lesson = this.practice.isOnlyShown ? 'report' : 'activity';
+    const shows = this.end ?? (this.isChanging ? 'changing' : lesson);
     this.update({ ...changes, shows });
   }
 }

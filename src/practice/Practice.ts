@@ -180,7 +180,8 @@ export class Practice {
     const subs = lesson.subs.filter((action) => !skipped.has(action) && action.contentSize > 0);
     this.curLesson = { ...lesson, subs };
     this.onChangeLession(this.curLesson);
-    this.setCurAction(resumeAction(subs));
+    // The last action is the one that the report belongs to.
+    this.setCurAction(this.isOnlyShown ? subs.length - 1 : resumeAction(subs));
     this.isEntering = true;
   }
 
@@ -247,7 +248,7 @@ export class Practice {
     return this.curPractice?.t_userId ?? this.usId;
   }
 
-  /** Another pupil's work is no exercise, nor is a call from the oral book: that keeps its report when the lesson begins anew. */
+  /** Another pupil's work is no exercise, nor is a call from the oral book, whose lesson may have begun anew since. */
   get isOnlyShown(): boolean {
     return this.shownStudent !== this.usId || this.curPractice?.source === 'oralBook';
   }

@@ -89,7 +89,13 @@ it('keeps the report open when a restudy is refused', async () => {
 });
 
 describe('a shared link', () => {
-  const shared = { upId: 901, tbuId: 1, practiceIdx: 0, practice: [lessonOf('recite:3')], t_userId: 77 };
+  const shared = {
+    upId: 901,
+    tbuId: 1,
+    practiceIdx: 0,
+    practice: [lessonOf('listen:3 recite:3')],
+    t_userId: 77,
+  };
 
   async function follow(loadShared: (studentId?: number) => Promise<unknown>) {
     const scripted = scriptedPractice([]);

@@ -1,6 +1,6 @@
 // npm test: everything that must hold before a change lands.
 //   npm test                 all of it
-//   npm run check            format, lint, types, rules and components: seconds
+//   npm run check            format, lint, types, rules and components: half a minute
 //   npm test -- FILE         one test file, or those whose path contains the text
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import path from 'node:path';

@@ -91,6 +91,14 @@ describe('choosing a lesson', () => {
     expect(practice.curAction).toMatchObject({ action: 'recall', elementIdx: 1 });
   });
 
+  it('stays with the call that the oral book has opened, as there is nothing to go on with', async () => {
+    const { practice, replies } = scriptedPractice([]);
+    replies.getUserActionStats = [{ descRecords: [{ elementIdx: 0, score: 80 }] }];
+    const practised = [lessonOf('role:1'), lessonOf('listen:3')];
+    await practice.init(readPracticeParams({ source: 'oralBook', practice: practised }), true);
+    expect(practice.curAction?.action).toBe('role');
+  });
+
   it('waits for answers of the visit before, and goes on after them', async () => {
     const lesson = lessonOf('study:3');
     const { practice, replies } = scriptedPractice([]);

@@ -93,7 +93,7 @@ describe('a shared link', () => {
     upId: 901,
     tbuId: 1,
     practiceIdx: 0,
-    practice: [lessonOf('listen:3 recite:3')],
+    practice: [lessonOf('listen:3 recite:3 answer:2')],
     t_userId: 77,
   };
 

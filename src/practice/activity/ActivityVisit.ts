@@ -220,22 +220,21 @@ export class ActivityVisit<Definition = undefined>
     return outcome;
   };
 
-  /** Has the phone keep an answer while it is graded: it may end the app meanwhile. */
-  keepUngraded = (answer: Omit<Answer, 'score' | 'given'>, grading: Promise<unknown>) => {
+  /** Has the phone keep an answer while it is graded: it may end the app meanwhile. Returns how to drop it after that. */
+  keepUngraded = (answer: Omit<Answer, 'score' | 'given'>) => {
     const { ungraded } = this.services.unsent;
-    const piece = pieceOf(this.coordinates, { ...answer, score: 0, given: ungraded.moment() });
+    const given = ungraded.moment();
+    // It takes the place of one that an earlier run of the app has left.
+    const piece = { ...pieceOf(this.coordinates, { ...answer, score: 0, given }), isMinor: true };
     ungraded.add(piece);
-    void grading.then(() => ungraded.drop(piece));
+    return () => ungraded.drop(piece);
   };
 
-  /** Gives, once, the answers that were being graded when the phone ended the app. */
-  takeUngraded = (): PracticeRecord[] => {
+  /** The answers that were being graded when the phone ended the app. */
+  ungraded = (): PracticeRecord[] => {
     const { begun, ungraded } = this.services.unsent;
     // A grade that is still on its way shows by itself.
-    if (!begun.isEmpty()) return [];
-    const left = ungraded.answers(this.coordinates);
-    ungraded.forget(this.coordinates);
-    return left;
+    return begun.isEmpty() ? ungraded.answers(this.coordinates) : [];
   };
 
   private send(elementIdx: number, piece: Piece): Promise<Outcome> {

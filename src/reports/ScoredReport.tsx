@@ -14,7 +14,8 @@ interface ScoredReportProps extends Pick<ComponentProps<typeof ScoreHead>, 'high
     retry(): void;
     /** Absent when nothing was graded. */
     score?: number;
-    seconds: number;
+    /** Absent when nobody knows. */
+    seconds?: number;
   };
   count?: RenderCountProps;
   title?: string;
@@ -35,14 +36,14 @@ export function ScoredReport({ figures, count, title, high, onBack, sight, ...pa
           label="得分"
           result={isLoaded && figures.score !== undefined ? String(Math.round(score)) : undefined}
           isLow={score < 60}
-          // Rilo's face stands between the cards of time and count: without the second there is no place for it.
-          opinion={isLoaded && count ? opinionOf(score) : undefined}
+          // Rilo's face stands between the cards of time and count: without both there is no place for it.
+          opinion={isLoaded && count && seconds !== undefined ? opinionOf(score) : undefined}
           high={high}
           onBack={onBack}
         >
           {isLoaded && (
             <>
-              <RenderTime seconds={seconds} />
+              {seconds !== undefined && <RenderTime seconds={seconds} />}
               {count && <RenderCount {...count} />}
             </>
           )}

@@ -24,16 +24,19 @@ const LABELS = ['词汇表达', '语法准确', '任务完成', '流利连贯', 
 export function RoleReport({ myPractice, onClose }: ReportProps) {
   const lesson = useLessonFigures(myPractice);
   const { own } = lesson;
-  // Without a record the teacher could not be asked: that is no score of 0.
-  const hasRecord = own.records.length > 0;
   const call = useCall(myPractice);
+  // A lesson that was begun anew has no figures, but keeps the report of its call. Without either the teacher could not be
+  // asked: that is no score of 0.
+  const score = own.records.length > 0 ? own.score : call.assessment?.total_score?.percentage_score;
   const author = useAuthor(myPractice);
   const errorReport = useErrorReport({ elementIdx: 0, coordinates: myPractice.coordinates });
   return (
     <>
       <ScoredReport
-        figures={{ ...lesson, seconds: own.seconds, score: hasRecord ? own.score : undefined }}
-        count={hasRecord ? { icon: 'citiao', title: '词汇', count: call.words, unit: '词' } : undefined}
+        figures={{ ...lesson, seconds: own.seconds || undefined, score }}
+        count={
+          score === undefined ? undefined : { icon: 'citiao', title: '词汇', count: call.words, unit: '词' }
+        }
         onBack={() => leave({ myPractice, onClose })}
         footer={<RoleFooter myPractice={myPractice} onClose={onClose} />}
       >

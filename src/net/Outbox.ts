@@ -177,19 +177,15 @@ export class Outbox {
   private async exchange(piece: Piece): Promise<Outcome> {
     const { pieces, parts } = this;
     if (!pieces.isDue(piece)) return pieces.hasArrived(piece) ? 'taken' : 'replaced';
-    const keep = () => pieces.keep(piece);
-    const isHeld = () => pieces.isHeld(piece);
     const isLate = !this.fresh.has(piece);
-    const outcome = this.isOwn(piece)
-      ? await parts.send(piece, isLate, keep, isHeld).catch(failed)
-      : 'unanswered';
+    const outcome = this.isOwn(piece) ? await parts.send(piece, isLate, pieces).catch(failed) : 'unanswered';
     // The pupil may have given a later one, or begun the exercise anew.
     const isReplaced = outcome !== 'taken' && !pieces.isDue(piece);
     if (outcome === 'taken') {
       pieces.settle(piece);
       this.flush();
     } else if (outcome === 'refused') pieces.drop(piece);
-    else void keep();
+    else void pieces.keep(piece);
     if (isReplaced) return 'replaced';
     piece.onTry?.(outcome);
     // No page waits for it any more: without a word it would just be gone.

@@ -3,6 +3,19 @@ import { openTask } from './lessons';
 
 test.use({ signedIn: true, viewport: SCREENS.smallPhone });
 
+test.describe("in a third of a tablet's screen", () => {
+  test.use({ viewport: SCREENS.tablet });
+
+  test('the buttons of a page lie side by side', async ({ page, open }) => {
+    await open('/help');
+    await button(page, '开始阅读').waitFor();
+    await page.setViewportSize({ width: 320, height: SCREENS.tablet.height });
+    for (const name of ['分享指南', '开始阅读']) {
+      await expect(button(page, name)).toBeInViewport({ ratio: 1 });
+    }
+  });
+});
+
 test('a refused sentence shows the way on', async ({ page, open, sandbox }) => {
   await open();
   await openTask(page, '课文默写');

@@ -106,7 +106,7 @@ function TimedQuestion({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Ground.page },
   header: { flexDirection: 'row' },
-  side: { width: ms(96) },
+  side: { width: ms(96), maxWidth: '30%' },
   end: { alignItems: 'flex-end' },
   taskPlace: { width: 'auto', flexShrink: 1 },
   task: { ...Type.label, color: Ink.muted },

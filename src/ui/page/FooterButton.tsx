@@ -6,4 +6,7 @@ export function FooterButton({ style, ...rest }: ThemedButtonProps) {
   return <ThemedButton size="large" {...rest} style={[styles.button, style]} />;
 }
 
-const styles = StyleSheet.create({ button: { flex: 1, maxWidth: s(360) } });
+const styles = StyleSheet.create({
+  // Three of them share the footer of a narrow phone, and two that of a tablet's third.
+  button: { flex: 1, minWidth: 0, maxWidth: s(360), paddingHorizontal: s(12) },
+});

@@ -92,13 +92,14 @@ const styles = StyleSheet.create({
     backgroundColor: Ground.gold,
   },
   days: { ...Type.note, fontWeight: '600', color: '#A05C00' },
-  week: { flexDirection: 'row', justifyContent: 'space-between' },
-  day: { alignItems: 'center', gap: s(8) },
+  week: { flexDirection: 'row', justifyContent: 'space-between', gap: s(6) },
+  // In a third of a tablet's screen seven whole ones have no room.
+  day: { flex: 1, alignItems: 'center', gap: s(8), maxWidth: CELL },
   label: { ...Type.note, color: Ink.muted },
   today: { fontWeight: '700', color: Ink.tint },
   cell: {
-    width: CELL,
-    height: CELL,
+    width: '100%',
+    aspectRatio: 1,
     borderRadius: CELL / 2,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,3 +1,4 @@
+import { deferred } from '@/base/deferred';
 import { ScriptedKeyValueStore } from '@/platform/scripted/keyValueStore';
 import {
   busy,
@@ -216,6 +217,21 @@ it('knows what was being graded when the phone ended the app, until that is grad
 });
 
 describe('what arrives late', () => {
+  it('shows also to a pupil who has closed the activity and opened it again', async () => {
+    const { practice, visit, close } = await openVisit({ replies: { recordUserPractic: 1 } });
+    await settled();
+    const grade = deferred<number>();
+    const saving = grade.promise.then((score) => visit.save({ elementIdx: 1, score, result: '' }));
+    void practice.services.unsent.add(saving);
+    close();
+    const next = new ActivityVisit(practice, jest.fn());
+    opened.push(next.open());
+    await settled();
+    grade.resolve(80);
+    await settled();
+    expect(next.current().records[1]).toMatchObject({ score: 80 });
+  });
+
   it.each([
     { name: 'after leaving', leave: ({ close }: Opened) => close() },
     { name: 'for another student', leave: ({ student }: Opened) => Object.assign(student, { id: 43 }) },

@@ -70,10 +70,11 @@ export function useGradedAnswer<Definition, Result extends object>(
   });
   useEffect(() => void (record && catchUp()), [record]);
 
-  // The phone may have ended the app before the grade came. Nobody has asked for one now: the consent must be there.
+  // The phone may have ended the app before the grade came. One that is still on its way shows by itself. Nobody has asked
+  // for one now: the consent must be there.
   const goOn = useEffectEvent(() => {
-    const left = isAiConsentGranted() && visit.ungraded().find((one) => one.elementIdx === elementIdx);
-    if (!left || record) return;
+    const left = visit.ungraded().find((one) => one.elementIdx === elementIdx);
+    if (!left || record || !visit.services.unsent.begun.isEmpty() || !isAiConsentGranted()) return;
     visit.time.study.seconds = left.studyTime;
     visit.time.answer.seconds = left.subTime;
     show({ recording: left.audio, ...readJson<{ heard: string }>(left.result) });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
+import { appState } from '@/platform/appState';
 import { reportFreeTime, type StudyCoordinates } from './freeStudyTime';
 
 /** A sound that goes on with the screen off. */
@@ -16,7 +17,7 @@ const LONGEST_GAP = 5000;
 
 /**
  * Counts the seconds while `active` is on and reports them every minute, when it goes off, when what they belong to changes,
- * and when the page closes.
+ * when the app goes out of sight, and when the page closes.
  *
  * With a `sound` only what is heard counts. Android stops the app's timers when the screen goes off, so the sound itself
  * gives a sign every few seconds as long as it plays, and whenever it falls silent.
@@ -48,11 +49,17 @@ export function useFreeStudyTimeReporter(
     count();
     const timer = setInterval(count, 1000);
     const forget = sound?.subscribe(count);
+    const reportRest = () => {
+      count();
+      report();
+    };
+    // The phone may end an app that is out of sight, and no page closes then.
+    const stopWatching = appState.onPhase((phase) => phase === 'background' && reportRest());
     return () => {
       clearInterval(timer);
       forget?.();
-      count();
-      report();
+      stopWatching();
+      reportRest();
     };
   }, [active, action, title, sourceTab, upId, planEncode, sourceTbuId, sourceTbcId, sound]);
 }

@@ -67,8 +67,10 @@ it("tells a service that fails from a photo that it can't read", async () => {
   expect(await recognise('/recognize', '/a.jpg', as.text)).toBe('found');
   mockCloud.code = 422;
   expect(await recognise('/recognize', '/a.jpg', as.text)).toBeNull();
-  mockCloud.code = 500;
-  await expect(recognise('/recognize', '/a.jpg', as.text)).rejects.toThrow('识别服务出了问题，请稍后再试');
+  for (const code of [429, 500]) {
+    mockCloud.code = code;
+    await expect(recognise('/recognize', '/a.jpg', as.text)).rejects.toThrow('识别服务出了问题，请稍后再试');
+  }
 });
 
 it('takes the numbers on a photo for texts, which the pupil can correct and save', async () => {

@@ -76,6 +76,7 @@ export async function recognise<Found>(
   const reply = await apiClient.postRaw(path, { picPath, ...student() }, PATIENCE);
   if (!reply) throw new Error('The photo got no answer');
   if (reply.code === 200) return read(reply.data) ?? null;
-  if (reply.code < 500) return null;
+  // 429 asks to come back later.
+  if (reply.code < 500 && reply.code !== 429) return null;
   throw new PhotoError('识别服务出了问题，请稍后再试');
 }

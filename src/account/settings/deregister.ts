@@ -8,16 +8,15 @@ import { getStudent } from '@/net/student/students';
  * before, the back end still knew it. Fails while nobody can say.
  */
 export async function deregister(accId: number): Promise<boolean> {
-  if (!(await isSignedIn(accId))) return false;
+  const isSignedIn = () => sysAccountModel.id.getValue() === accId;
+  // Any question will do: the client ends a session that the back end doesn't know.
+  await getStudent();
+  if (!isSignedIn()) return false;
   const type = sysSessionModel.getValue('loginType') === 'Apple登录' ? 'apple' : 'weixin';
   const reply = await apiClient.postRaw('/api/user/deregisterAccount', { accId, type });
-  if (reply) return reply.code === 200;
+  // A refusal may also end the session; then there is no reply, either.
+  if (reply || !isSignedIn()) return reply?.code === 200;
   await beforeSecondTry();
-  return !(await isSignedIn(accId));
-}
-
-/** Any question will do: the client ends a session that the back end doesn't know. */
-async function isSignedIn(accId: number): Promise<boolean> {
   await getStudent();
-  return sysAccountModel.id.getValue() === accId;
+  return !isSignedIn();
 }

@@ -145,9 +145,8 @@ export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Re
         console.warn('No grade for an answer:', error);
         this.change(elementIdx, { step: 'not graded' });
         return undefined;
-      } finally {
-        drop();
       }
+      drop();
       if (this.rules.counts && grade.score < 100) {
         void this.visit.addErrorItem({ elementIdx, result: JSON.stringify(grade.result) });
       }

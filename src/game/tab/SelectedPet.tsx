@@ -73,5 +73,6 @@ const styles = StyleSheet.create({
   lines: { alignItems: 'center', gap: s(2), paddingHorizontal: s(16) },
   name: { ...Type.heading, fontWeight: '600', color: Colors.dark.gold },
   stage: { ...Type.note, textAlign: 'center', color: Ink.onColor, opacity: 0.7 },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: s(12), minHeight: s(36) },
+  // In a third of a tablet's screen three of them have no room side by side.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: s(12), minHeight: s(36) },
 });

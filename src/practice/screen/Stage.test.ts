@@ -73,10 +73,16 @@ it('tells actions apart by their record, and starts the lesson afresh after a re
   expect(stage.current()).toMatchObject({ shows: 'activity', action: first.action });
 });
 
-it('shows the report of a call from the oral book, also when its lesson was begun anew since', async () => {
-  const { stage } = enter([lessonOf('role:1')], 'oralBook');
+it.each([
+  { name: 'when its lesson was begun anew since', lessons: ['role:1'] },
+  { name: 'when an old entry names the lesson before', lessons: ['study:3', 'role:1'] },
+])('shows the report of a call from the oral book also $name', async ({ lessons }) => {
+  const { stage } = enter(
+    lessons.map((one) => lessonOf(one)),
+    'oralBook',
+  );
   await settled();
-  expect(stage.current().shows).toBe('report');
+  expect(stage.current()).toMatchObject({ shows: 'report', action: { action: 'role' } });
 });
 
 it('keeps the report open when a restudy is refused', async () => {

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { PracticeParams } from '@/base/records';
 import { unsent } from '@/net/unsent';
 import { appState } from '@/platform/scripted/appState';
-import { reportFreeTime } from './freeStudyTime';
+import { reportLeaveTime } from './freeStudyTime';
 import { lessonOf, settled } from './scripted';
 import { getSharedPracticeData, saveSharedPracticeData } from './sharedPractice';
 import { capturePracticeSource, normalizeSourceTab } from './source';
@@ -53,7 +53,7 @@ it('fixes the tab of a visit for all its records', () => {
 });
 
 const report = (studyTime: number) =>
-  reportFreeTime(unsent, { usId: 42, action: 'blindListen', title: '听力问答', studyTime });
+  reportLeaveTime(unsent, { usId: 42, action: 'blindListen', title: '听力问答', studyTime });
 
 it.each([
   { studyTime: 0, posts: [] },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
 import { appState } from '@/platform/appState';
-import { reportFreeTime, type StudyCoordinates } from './freeStudyTime';
+import { reportLeaveTime, type StudyCoordinates } from './freeStudyTime';
 
 /** A sound that goes on with the screen off. */
 interface Sounding {
@@ -35,8 +35,8 @@ export function useFreeStudyTimeReporter(
     if (!active || !usId) return;
     let [ms, since, isOn] = [0, 0, false];
     const report = () => {
-      const place = { sourceTab, upId, planEncode, sourceTbuId, sourceTbcId };
-      reportFreeTime(unsent, { usId, action, title, studyTime: Math.round(ms / 1000) }, place);
+      const coord = { sourceTab, upId, planEncode, sourceTbuId, sourceTbcId };
+      reportLeaveTime(unsent, { usId, action, title, studyTime: Math.round(ms / 1000), coord });
       ms = 0;
     };
     const count = () => {

@@ -213,6 +213,7 @@ export class ActivityVisit<Definition = undefined>
     };
     const piece = pieceOf(this.coordinates, { ...taken, before, onTry });
     const sending = this.send(elementIdx, piece);
+    // It has its grade, and the outbox keeps it from here on.
     this.services.unsent.ungraded.settle(piece);
     return sending;
   };

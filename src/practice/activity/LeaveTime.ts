@@ -1,4 +1,4 @@
-import { reportFreeTime } from '../freeStudyTime';
+import { reportLeaveTime } from '../freeStudyTime';
 import { SecondsCounter } from './SecondsCounter';
 import type { VisitedAction } from './view';
 
@@ -45,7 +45,7 @@ export class LeaveTime {
     const studyTime = this.counter.seconds - this.reported;
     this.reported += studyTime;
     const { usId, upId, planEncode } = coordinates;
-    const place = upId && planEncode ? coordinates : undefined;
-    reportFreeTime(services.unsent, { usId, action: this.action, title, studyTime }, place);
+    const coord = upId && planEncode ? coordinates : undefined;
+    reportLeaveTime(services.unsent, { usId, action: this.action, title, studyTime, coord });
   }
 }

@@ -86,7 +86,11 @@ export function useSpoken<Definition, Grade extends Scored>(
     recording,
     playing: sound.playing,
     say,
-    toggleModel: () => (sound.playing === 'model' ? sound.stop() : hear()),
+    toggleModel() {
+      if (sound.playing === 'model') sound.stop();
+      // An open microphone would hear the model in the pupil's place.
+      else if (!bar.show) hear();
+    },
     toggleExample(path?: string) {
       if (!path) return;
       if (sound.playing === 'example') sound.stop();

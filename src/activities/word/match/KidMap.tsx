@@ -56,8 +56,12 @@ function SoundMatch(props: ElementProps<WordDefinition>) {
   function toggleSound() {
     if (isPlaying) sound.stop();
     else if (audio) {
-      const reveal = () => setHeard(true);
-      sound.play({ name: 'model', ...modelSound(visit, audio, (finished) => finished && reveal(), reveal) });
+      const onEnd = (finished: boolean) => finished && setHeard(true);
+      const onFail = () => {
+        setHeard(true);
+        setTipOpen(true);
+      };
+      sound.play({ name: 'model', ...modelSound(visit, audio, onEnd, onFail) });
     }
   }
   const arrive = useEffectEvent(toggleSound);

@@ -28,7 +28,6 @@ export const KidRead = (props: ActivityProps) => (
     {...props}
     page={Subject}
     isDone={allAnswered}
-    onMissing="leave"
     intro={(view, onStart) => <HearFirstPage {...view} form="kidRead" onStart={onStart} />}
   />
 );

@@ -21,7 +21,6 @@ export const Recite = (props: ActivityProps) => (
     {...props}
     page={ReciteSubject}
     isDone={allAnswered}
-    onMissing="leave"
     intro={(view, onStart) => <HearFirstPage {...view} form="recite" onStart={onStart} />}
   />
 );

@@ -10,6 +10,13 @@ export interface ApiEnvelope {
   data: unknown;
 }
 
+/** These codes say that nothing was done, and ask to come back later. */
+export const TURNED_AWAY = [408, 429, 503];
+
+/** Whether the back end has taken or refused a request: a busy one has done neither. */
+export const isDecided = (reply: ApiEnvelope | null): reply is ApiEnvelope =>
+  !!reply && reply.code < 500 && !TURNED_AWAY.includes(reply.code);
+
 export interface RequestOptions {
   /** Milliseconds; 0 is the client's own limit. */
   timeout?: number;

@@ -12,5 +12,5 @@ export const upload: PieceSender['upload'] = async ({ name, path: formerPath }) 
 };
 
 /** A parent may have taken the consent back since the call: it waits then, and no question comes up every few seconds. */
-export const assess: PieceSender['assess'] = async (call, isLate) =>
-  (await loadAiConsent()) ? assessCall(SorvaneAi, call as FinishedCall, isLate) : undefined;
+export const assess: PieceSender['assess'] = async (call, hasWaited) =>
+  (await loadAiConsent()) ? assessCall(SorvaneAi, call as FinishedCall, hasWaited) : undefined;

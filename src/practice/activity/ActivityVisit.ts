@@ -90,7 +90,7 @@ export class ActivityVisit<Definition = undefined>
     practice.contentIndexOnChange = this.showElement;
     void this.load();
     // Answers of an earlier visit may still be graded.
-    void this.services.unsent.begun.settled().then(() => this.showAnswers());
+    void this.services.unsent.upcoming.settled().then(() => this.showAnswers());
     return () => {
       this.loads.next();
       for (const counter of Object.values(this.time)) counter.stop();

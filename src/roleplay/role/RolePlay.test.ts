@@ -51,7 +51,7 @@ async function scripted({ ai = {}, replies = {} }: { ai?: Answers; replies?: Ans
     const answer = answers[name];
     return Array.isArray(answer) ? answer.shift() : answer;
   };
-  sender.assess = (call, isLate) => assessCall({ post: post as never }, call as FinishedCall, isLate);
+  sender.assess = (call, hasWaited) => assessCall({ post: post as never }, call as FinishedCall, hasWaited);
   const { services, coordinates, curPractice } = practice;
   const call = () =>
     new RolePlay(

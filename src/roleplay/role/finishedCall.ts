@@ -29,16 +29,16 @@ const REST = 10_000;
 
 /**
  * Has a call assessed. Gives what is to be sent of it: its report, the cups, its entry in the oral book, the lesson's
- * record. `isLate`: the pupil doesn't wait for it.
+ * record. For a call that `hasWaited` no pupil waits any more.
  */
 export async function assessCall(
   ai: Pick<AiClient, 'post'>,
   call: FinishedCall,
-  isLate: boolean,
+  hasWaited: boolean,
 ): Promise<Post[] | undefined> {
   const { misses = 0, missedAt = 0 } = call;
   // The phone's clock may have been set back.
-  if (isLate && Math.abs(Date.now() - missedAt) < REST * misses ** 2) return undefined;
+  if (hasWaited && Math.abs(Date.now() - missedAt) < REST * misses ** 2) return undefined;
   const reply = await ai.post('api/roleplay/teacher', call.talk);
   const assessment = readAssessment(reply);
   if (!assessment) {

@@ -214,6 +214,7 @@ it('lets nobody change what is being graded, also when the quiz is opened again'
   const visit = new ActivityVisit(left.practice, jest.fn());
   const quiz = new Quiz(visit, rules);
   visit.open();
+  quiz.open();
   await settled();
   const change = () => {
     quiz.answer(0, 'second');

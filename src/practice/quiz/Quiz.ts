@@ -90,24 +90,29 @@ const isRight = ({ grade }: Draft<unknown, object>) => grade?.score === 100;
 /** Questions that the pupil answers in any order and hands in together. It keeps what isn't saved yet. */
 export class Quiz<Answer, Result extends object> extends Store<Drafts<Answer, Result>> {
   private time;
+  /** The answers that had no grade yet when the pupil, or the phone, closed the quiz. */
+  private left;
 
   constructor(
     private visit: ActivityVisit,
     private rules: QuizRules<Answer, Result>,
   ) {
-    // The pupil, or the phone, may have closed the quiz before the grades came. Nothing changes while they are on their way.
     const left = visit.ungraded();
     super(
       Object.fromEntries(left.map((one) => [one.elementIdx, { ...readJson(one.result), step: 'grading' }])),
     );
+    this.left = left;
     this.time = new LeaveTime(visit, 'blindListen', rules.studyTitle);
-    void visit.services.unsent.begun.settled().then(() => {
-      for (const { elementIdx } of left) this.change(elementIdx, { step: undefined });
-    });
   }
 
   /** Returns how to leave. */
-  open = () => this.time.open(() => this.status().isDone);
+  open = () => {
+    // Grades from the last visit may still be on their way. Until then nobody can change these answers.
+    void this.visit.services.unsent.upcoming.settled().then(() => {
+      for (const { elementIdx } of this.left) this.change(elementIdx, { step: undefined });
+    });
+    return this.time.open(() => this.status().isDone);
+  };
 
   private questions = () => questionsOf(this.visit.current(), this.current(), this.rules);
   private status = () => quizStatus(this.questions(), this.current(), this.rules);

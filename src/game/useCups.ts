@@ -11,5 +11,5 @@ export function useCups(page: CupPage) {
   const [counter] = useState(() => new CupCounter(cupRecords, page));
   useVisits(counter);
   useAfterWork(unsent.everything, counter.show);
-  return { counter, cups: useStore(counter) };
+  return useStore(counter);
 }

@@ -15,7 +15,7 @@ import { usePetTab } from './usePetTab';
 /** The tab of the pet cards. */
 export function GamePage({ route }: PageProps) {
   const { answer: pets, failed, retry, ...tab } = usePetTab(route.params);
-  const { cups } = useCups('cards');
+  const cups = useCups('cards');
   const [bred, breed] = useState<PetCardGroup>();
   const [isBreeding, setBreeding] = useState(false);
   return (

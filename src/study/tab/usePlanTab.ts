@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useStore } from '@/base/Store';
 import { useAfterWork } from '@/base/useAfterWork';
 import { useVisits } from '@/base/useVisits';
-import { CupCounter } from '@/game/CupCounter';
-import { cupRecords } from '@/game/cups';
+import { useCups } from '@/game/useCups';
 import { studentId } from '@/net/models';
 import { unsent } from '@/net/unsent';
 import { toast } from '@/ui/toast';
@@ -16,11 +15,7 @@ export function usePlanTab(kind: PlanTabKind) {
   const [tab] = useState(
     () => new PlanTab({ kind, requests: planRequests, studentId, sayFailed: toast.sayFailed }),
   );
-  const [counter] = useState(() => new CupCounter(cupRecords, kind));
-  const focused = useVisits(tab, counter);
-  useAfterWork(unsent.everything, () => {
-    void tab.getPlanData();
-    void counter.show();
-  });
-  return { tab, focused, planItem: currentPlan(useStore(tab).answer ?? []), cups: useStore(counter) };
+  const focused = useVisits(tab);
+  useAfterWork(unsent.everything, tab.getPlanData);
+  return { tab, focused, planItem: currentPlan(useStore(tab).answer ?? []), cups: useCups(kind) };
 }

@@ -6,7 +6,7 @@ import type { ApiClient, ApiEnvelope } from '@/net/http/ApiClient';
 import type { ListedStore } from '@/platform/keyValueStore.types';
 import type { SkillRating } from './SkillRating';
 
-interface EvaluationOwner {
+export interface EvaluationOwner {
   usId: number;
   accId: number;
 }

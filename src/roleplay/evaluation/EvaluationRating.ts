@@ -61,10 +61,10 @@ export class EvaluationRating extends Store<RatingView> {
     }
   };
 
-  /** The pupil leaves a rating that has failed: once perhaps for later, but twice for another call. */
+  /** The pupil ends a rating that has failed: the first time it is left for later, the second time for another call. */
   end = () => {
     const { ungraded, talk } = this.parts;
-    if (talk.call.isPutOff) ungraded.drop(talk);
+    if (talk.call.isPutOff) return ungraded.drop(talk);
     talk.call.isPutOff = true;
     void ungraded.keep(talk);
   };

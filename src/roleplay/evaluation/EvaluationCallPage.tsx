@@ -15,7 +15,7 @@ import type { CallTurn } from '../call/view';
 import { createEvaluationCall, stageOf } from './evaluationCall';
 
 interface EvaluationCallPageProps {
-  /** However the call ends, it is rated, unless the network is lost or the pupil could not be heard. */
+  /** The talk is to be rated: the call is over, the network was there, and the pupil could be heard. */
   onEnd(history: CallTurn[]): void;
 }
 
@@ -28,11 +28,11 @@ export function EvaluationCallPage({ onEnd }: EvaluationCallPageProps) {
   const isTalking = useStorePart(call, ({ end, showHangUp }) => !end && !showHangUp);
   useFreeStudyTimeReporter('speakEval', isTalking, '口语评测', { sourceTab: 'other' });
 
-  const isRated = isOver && hasListened;
+  const isToBeRated = isOver && hasListened;
   const end = useEffectEvent(() => onEnd(call.current().history));
   useEffect(() => {
-    if (isRated) end();
-  }, [isRated]);
+    if (isToBeRated) end();
+  }, [isToBeRated]);
   return (
     <>
       <CallScreen

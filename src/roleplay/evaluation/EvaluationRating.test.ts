@@ -16,8 +16,9 @@ const refused = { code: 403 };
 function scripted(ratings: unknown[], phone = scriptedReports(), ungraded = new Pieces()) {
   const post = jest.fn(async (_path: string, _body: object) => ratings.shift() ?? null);
   const onRated = jest.fn();
+  const onOutdated = jest.fn(async () => {});
   const talk = leftTalk(ungraded, 7) ?? keepTalk(ungraded, 7, history);
-  const parts = { ai: { post: post as never }, reports: phone.reports, ungraded, talk, onRated };
+  const parts = { ai: { post: post as never }, reports: phone.reports, ungraded, talk, onRated, onOutdated };
   const rating = new EvaluationRating(parts);
   const phases: RatingPhase[] = [rating.current().phase];
   rating.subscribe(() => {
@@ -27,7 +28,7 @@ function scripted(ratings: unknown[], phone = scriptedReports(), ungraded = new 
   const close = rating.open();
   const kept = () => phone.reports.loadPendingEvaluationReport(owner);
   const isLeft = () => !!leftTalk(ungraded, 7);
-  return { ...phone, rating, phases, close, post, onRated, kept, isLeft };
+  return { ...phone, rating, phases, close, post, onRated, onOutdated, kept, isLeft };
 }
 
 const settled = () => jest.advanceTimersByTimeAsync(10);
@@ -77,17 +78,19 @@ it('rates a talk after the app has ended, unless another device has rated the pu
   }
   scripted([new Promise(() => {})], held('A1'), await start());
   await settled();
-  const { phases, post, names } = scripted([{ rating: 'A2' }], held('B2'), await start());
+  const { phases, post, names, onOutdated } = scripted([{ rating: 'A2' }], held('B2'), await start());
   await settled();
+  expect(onOutdated).toHaveBeenCalledTimes(1);
   expect([phases.at(-1), post.mock.calls.length, names()]).toEqual(['success', 1, ['getFeedback']]);
   expect(store.entries.size).toBe(0);
 });
 
-it('leaves a talk without a rating for later once, and drops it then', async () => {
+it('keeps a talk that could not be rated for another try, but for no more than a day', async () => {
   const { rating, isLeft } = scripted([]);
-  await jest.advanceTimersByTimeAsync(3000);
+  await settled();
   rating.end();
   expect(isLeft()).toBe(true);
+  jest.setSystemTime(Date.now() + 25 * 3_600_000);
   rating.end();
   expect(isLeft()).toBe(false);
 });

@@ -24,7 +24,12 @@ interface RatingParts {
   talk: UnratedTalk;
   /** The rating is kept, and the pupil may see it. */
   onRated(rating: SkillRating): void;
+  /** The account holds a newer rating, of another device. */
+  onOutdated(): Promise<void>;
 }
+
+/** Milliseconds. */
+const DAY = 24 * 3_600_000;
 
 /** Has a talk rated, keeps the rating on the phone and sends it to the account. */
 export class EvaluationRating extends Store<RatingView> {
@@ -61,12 +66,10 @@ export class EvaluationRating extends Store<RatingView> {
     }
   };
 
-  /** The pupil ends a rating that has failed: the first time it is left for later, the second time for another call. */
+  /** The pupil gives up on a rating that has failed. The next visit tries again, unless the talk is more than a day old. */
   end = () => {
     const { ungraded, talk } = this.parts;
-    if (talk.call.isPutOff) return ungraded.drop(talk);
-    talk.call.isPutOff = true;
-    void ungraded.keep(talk);
+    if (Date.now() - talk.given > DAY) ungraded.drop(talk);
   };
 
   /** The app is back on screen. */
@@ -114,6 +117,7 @@ export class EvaluationRating extends Store<RatingView> {
     const outcome = await this.parts.reports.syncEvaluationReport(report, { onRetry });
     if (!this.isActive()) return;
     this.parts.onRated(report.payload);
+    if (outcome === 'outdated') await this.parts.onOutdated();
     this.show(outcome === 'saved' || outcome === 'outdated' ? 'success' : 'pending');
   }
 

@@ -120,7 +120,7 @@ it('shows the newer rating of another device in the place of a kept one', async 
     stored: { [KEY]: waiting },
     replies: { getFeedback: [lastResult.data] },
   });
-  const sync = new ReportSync(reports, visit.showSaved);
+  const sync = new ReportSync(reports, visit.takeSaved);
   sync.open();
   await settled();
   expect(sync.current().report).toBeUndefined();

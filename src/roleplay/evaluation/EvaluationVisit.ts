@@ -82,10 +82,10 @@ export class EvaluationVisit extends Store<EvaluationView> {
   }
 
   /** Another device has rated the pupil since. */
-  showSaved = async () => {
+  takeSaved = async () => {
     const isHere = this.turn.mark();
     const rating = await this.loadSaved();
-    if (isHere() && rating) this.showReport(rating);
+    if (isHere() && rating) this.keepRating(rating);
   };
 
   private async startWithConsent(onRefused = () => {}) {

@@ -16,7 +16,7 @@ import { createEvaluationCall, stageOf } from './evaluationCall';
 
 interface EvaluationCallPageProps {
   /** The talk is to be rated: the call is over, the network was there, and the pupil could be heard. */
-  onEnd(history: CallTurn[]): void;
+  onEnd(callHistory: CallTurn[]): void;
 }
 
 /** The call of an evaluation. */

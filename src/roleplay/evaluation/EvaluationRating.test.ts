@@ -9,7 +9,7 @@ import { keepTalk, leftTalk } from './unratedTalk';
 jest.mock('@/speech/services', () => ({}));
 
 const owner = { usId: 7, accId: 12 };
-const history = ['Hello!', 'Hi, I am Vane.'].map((content) => ({ content, audio: '' }));
+const callHistory = ['Hello!', 'Hi, I am Vane.'].map((content) => ({ content, audio: '' }));
 const refused = { code: 403 };
 
 /** The overlay after an evaluation; the AI service gives these ratings, one after another. */
@@ -17,7 +17,7 @@ function scripted(ratings: unknown[], phone = scriptedReports(), ungraded = new 
   const post = jest.fn(async (_path: string, _body: object) => ratings.shift() ?? null);
   const onRated = jest.fn();
   const onOutdated = jest.fn(async () => {});
-  const talk = leftTalk(ungraded, 7) ?? keepTalk(ungraded, 7, history);
+  const talk = leftTalk(ungraded, 7) ?? keepTalk(ungraded, 7, callHistory);
   const parts = { ai: { post: post as never }, reports: phone.reports, ungraded, talk, onRated, onOutdated };
   const rating = new EvaluationRating(parts);
   const phases: RatingPhase[] = [rating.current().phase];

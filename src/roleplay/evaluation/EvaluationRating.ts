@@ -84,7 +84,7 @@ export class EvaluationRating extends Store<RatingView> {
     const generation = reports.beginEvaluationGeneration(owner);
     const replaced = this.formerRatings(owner);
     this.show('requesting');
-    const dialog = JSON.stringify(buildSkillDialog(talk.call.history));
+    const dialog = JSON.stringify(buildSkillDialog(talk.call.callHistory));
     const payload = await requestAssessment(
       async () =>
         this.isActive() ? readSkillRating(await ai.post('/api/skill/rating', { dialog })) : undefined,

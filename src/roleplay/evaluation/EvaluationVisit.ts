@@ -100,10 +100,10 @@ export class EvaluationVisit extends Store<EvaluationView> {
   restart = () => void this.startWithConsent();
 
   /** A call has ended. */
-  rate = (history: CallTurn[]) => {
+  rate = (callHistory: CallTurn[]) => {
     const { reports, ungraded } = this.parts;
     const owner = reports.evaluationOwner();
-    if (owner) this.update({ pageType: 'rating', talk: keepTalk(ungraded, owner.usId, history) });
+    if (owner) this.update({ pageType: 'rating', talk: keepTalk(ungraded, owner.usId, callHistory) });
   };
 
   keepRating = (rating: SkillRating) => this.update({ rating });

@@ -7,6 +7,7 @@ import { appIdentity } from '@/base/appIdentity';
 import { ensureWeChatRegistered } from '@/net/wechat';
 import { Colors, Ground } from '@/ui/theme';
 import { getBackgroundMap } from './appearance';
+import { beginAnew } from './beginAnew';
 import { DynamicTabs } from './DynamicTabs';
 import { loadPage } from './loadPage';
 import { Config } from './routes';
@@ -44,6 +45,7 @@ export function AppStack() {
   return (
     <Stack.Navigator
       initialRouteName="/tabs"
+      UNSTABLE_router={beginAnew}
       screenLayout={({ children }) => <StackPage>{children}</StackPage>}
     >
       <Stack.Screen name="/tabs" component={DynamicTabs} options={common} />

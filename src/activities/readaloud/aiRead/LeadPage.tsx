@@ -27,7 +27,7 @@ export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefi
         ref={list}
         data={elements}
         extraData={{ index, phase, score, records, showsZh }}
-        keyExtractor={({ uuid }, i) => String(uuid ?? i)}
+        keyExtractor={(_, i) => String(i)}
         initialScrollIndex={index}
         renderItem={({ item, index: i }) => {
           const isCurrent = i === index;

@@ -49,6 +49,7 @@ export function LeadPage({ view }: { view: ReturnType<typeof useVisitView<undefi
       <View>
         {phase === 'result' && score && <ResultPop grade={aiReadGrade(score.PronAccuracy ?? 0)} />}
         <LeadBar
+          sentence={index}
           phase={phase}
           error={error}
           seconds={phase === 'playing' ? Math.round((elements[index]?.durations?.[0] ?? 0) / 1000) : seconds}

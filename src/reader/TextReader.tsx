@@ -25,7 +25,7 @@ function TextPage({ view }: { view: ReturnType<typeof useVisitView<undefined>> }
   const sound = useTextSound({ title, sentences: elements, kind: 'read' });
   useListening(sound.listening, '课文阅读', visit.coordinates);
   // What is heard in the loop counts by itself, with the screen off too.
-  useStudyTime(visit, !(sound.isLooping && sound.isPlaying));
+  useStudyTime(visit.time.study, !(sound.isLooping && sound.isPlaying));
   useFinish(view, sound);
   return (
     <View style={styles.page}>

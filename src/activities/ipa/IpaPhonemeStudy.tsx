@@ -51,7 +51,7 @@ function Page({
   phoneme: symbol,
   onNext,
 }: IpaPhonemeStudyProps & { entry: IpaPhonemeEntry; phoneme: string }) {
-  useStudyTime(visit);
+  useStudyTime(visit.time.study);
   const { ipaStudyResult: saved, recognitionResult = {} } = resultOf(record);
   const phoneme = usePhoneme(entry, {
     practice: 'lesson',

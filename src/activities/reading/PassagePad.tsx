@@ -99,7 +99,7 @@ function TimedQuestion({
   question: Question,
   ...props
 }: PadQuestionProps & Pick<PassagePadProps, 'question'>) {
-  useStudyTime(props.visit);
+  useStudyTime(props.visit.time.study);
   return <Question {...props} />;
 }
 

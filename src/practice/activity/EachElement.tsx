@@ -45,6 +45,6 @@ export function EachElement<Definition = undefined>({
 
 /** The time on an element begins with its page, not with what comes before. */
 function Timed<Definition>({ visit, children }: { visit: ActivityVisit<Definition>; children: ReactNode }) {
-  useStudyTime(visit);
+  useStudyTime(visit.time.study);
   return children;
 }

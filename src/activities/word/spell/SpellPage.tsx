@@ -19,7 +19,7 @@ import type { SpellingProps } from './useSpelling';
 
 export function SpellPage({ spelling }: SpellingProps) {
   const { visit, layout, attempt, cups, measure, index, count } = spelling;
-  useStudyTime(visit);
+  useStudyTime(visit.time.study);
   useAnnounce(attempt.submitted && praise(attempt.correct));
   const isCompact = layout.name === 'compact';
   const hasRow = layout.name === 'phone' || layout.name === 'tablet';

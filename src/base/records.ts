@@ -149,7 +149,7 @@ export interface ElementChoice {
 }
 
 /** A sentence with one gap. */
-interface ElementExercise {
+export interface ElementExercise {
   /** "_" marks the gap. */
   question?: string;
   answer?: string;

@@ -24,7 +24,7 @@ export function readRecording(
   return [
     {
       track: buildPracticeListenTrackMeta(getFileUrl(wholeAudio), title),
-      length: Number(wholeDuration?.[0] ?? 0),
+      length: wholeDuration?.[0],
       sentences: sentences.map(({ durations }) => durations?.[0] ?? 0),
       anew: 300,
     },

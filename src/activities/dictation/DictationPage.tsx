@@ -27,6 +27,7 @@ export function DictationPage({ dictation, question }: QuestionProps) {
   // On an upright tablet the end of the page is far from the blocks.
   const isBelowBlocks = isTablet && !isTurnedTablet && mode === 'blocks';
   useAnnounce(result && (result.correct ? '回答正确' : '回答错误'));
+  useAnnounce(message);
   const buttons = <ButtonRow dictation={dictation} question={question} />;
   const end = useEndInSight(!!(result || message));
   const { ref } = end;

@@ -41,8 +41,11 @@ class AppVisits extends Store<number> {
     this.midnight = setTimeout(this.enter, new Date().setHours(24, 0, 0, 0) - Date.now(), 'active');
     if (!isNew) return;
     this.begunAt = performance.now();
-    this.set(this.current() + 1);
+    this.renew();
   };
+
+  /** Has the pages on screen ask anew: what they show has just changed on another page. */
+  renew = (): void => this.set(this.current() + 1);
 
   isWaking = (): boolean => performance.now() - this.begunAt < WAKING;
 }

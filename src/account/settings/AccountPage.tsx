@@ -55,7 +55,8 @@ export function AccountPage({ route }: PageProps) {
       <InputSelect label="帮助反馈" placeholder=" " onPress={() => router.navigate('/account/feedback')} />
       <InputSelect label="协议说明" placeholder=" " onPress={() => router.navigate('/account/agreement')} />
       <AiConsentRow />
-      <Deregistration name={name} />
+      {/* The key closes its question when a merge of accounts brings another pupil meanwhile. */}
+      <Deregistration key={student.usId} name={name} />
       <InputSelect disabled label="当前版本" value={APP_VERSION} />
       <InputSelect disabled label="登录方式" value={sysSessionModel.getValue('loginType') || '未知'} />
       <ThemedButton type="secondary" size="large" onPress={() => void logout()} style={styles.logout}>

@@ -18,12 +18,17 @@ function setUp({ lookup, bind }: { lookup?: unknown; bind?: unknown }) {
   const toast = { say: jest.fn() };
   const postRaw = jest.fn().mockResolvedValue(bind);
   const get = jest.fn().mockResolvedValue(lookup);
-  const binding = new WechatBinding({ client: { get, postRaw }, ...models, toast });
+  /** Whom the other pages find when they are told to look again. */
+  const seen: unknown[] = [];
+  const visits = {
+    renew: () => seen.push([models.account, models.student, models.wechat].map(({ id }) => id.getValue())),
+  };
+  const binding = new WechatBinding({ client: { get, postRaw }, ...models, toast, visits });
   const kept = async () => {
     const [account, student] = await Promise.all([models.account.getData(), models.student.getData()]);
     return { account, student, wechat: await models.wechat.getData() };
   };
-  return { binding, get, postRaw, toast, kept, models };
+  return { binding, get, postRaw, toast, seen, kept, models };
 }
 
 it('binds a WeChat that nobody has used yet, also when the reply says nothing about it', async () => {
@@ -67,7 +72,7 @@ it.each([
   },
 ])('merges after a question, and $name', async ({ account, accId, student }) => {
   const lookup = { account: OLDER, weixin: PARENT };
-  const { binding, postRaw, kept } = setUp({ lookup, bind: { code: 200, data: { account } } });
+  const { binding, postRaw, seen, kept } = setUp({ lookup, bind: { code: 200, data: { account } } });
   await binding.authorize('code');
   expect(postRaw).not.toHaveBeenCalled();
   expect(binding.current().conflict?.account).toEqual(OLDER);
@@ -75,6 +80,7 @@ it.each([
   expect(postRaw.mock.lastCall[1]).toMatchObject({ mergeAccount: true });
   const now = await kept();
   expect([now.account?.accId, now.student]).toEqual([accId, student]);
+  expect(seen).toEqual([[accId, student?.usId, PARENT.unionId]]);
 });
 
 it('leaves a parent signed out who did so while the WeChat was looked up or bound', async () => {

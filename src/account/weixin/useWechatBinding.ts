@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { appVisits } from '@/base/AppVisits';
 import { useStore } from '@/base/Store';
 import { useOnScreen } from '@/base/useOnScreen';
 import { apiClient } from '@/net/apiClient';
@@ -17,6 +18,7 @@ export function useWechatBinding() {
         student: sysStudentModel,
         wechat: sysWechatModel,
         toast,
+        visits: appVisits,
       }),
   );
   const state = useStore(binding);

@@ -15,8 +15,8 @@ export type KnownStudent = Partial<
 > & { usId?: number | null };
 
 /** What the phone knows of the student, until the back end has answered. */
-export const storedStudent = (): KnownStudent => ({
-  usId: studentId(),
+export const storedStudent = (usId = studentId()): KnownStudent => ({
+  usId,
   name: sysStudentModel.getValue('name') ?? undefined,
   avatar: sysStudentModel.getValue('avatar') ?? undefined,
   grade: sysStudentModel.getValue('grade'),

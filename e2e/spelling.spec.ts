@@ -129,3 +129,37 @@ test.describe('on a turned tablet', () => {
     await expect(page.getByRole('img', { name: '回答错误' })).toBeVisible();
   });
 });
+
+test.describe('on a touch screen', () => {
+  test.use({ contextOptions: { hasTouch: true } });
+
+  test('the drawn keyboard types each letter of two thumbs once', async ({ page, open, sandbox }) => {
+    await askThree(sandbox, 'Mr');
+    await open();
+    await openTask(page, '单词拼写');
+    const screen = await page.context().newCDPSession(page);
+    const fingers: { id: number; x: number; y: number }[] = [];
+    const tell = (type: 'touchStart' | 'touchEnd') =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints: fingers });
+    async function put(key: string) {
+      // Playwright waits with this until the key has come to rest.
+      await button(page, key).hover();
+      const box = await button(page, key).boundingBox();
+      fingers.push({ id: fingers.length, x: box!.x + 9, y: box!.y + 9 });
+      await tell('touchStart');
+    }
+    async function lift() {
+      fingers.splice(0);
+      await tell('touchEnd');
+    }
+    await put('大写');
+    await lift();
+    await put('M');
+    await lift();
+    // The second thumb comes down before the first is up.
+    await put('a');
+    await put('p');
+    await lift();
+    await expect(page.getByText('Map', { exact: true })).toBeVisible();
+  });
+});

@@ -47,15 +47,15 @@ export function useAvatarChange(onChanged: (avatar: string) => void) {
       toast.say(error instanceof PhotoError ? error.message : `${failure}，请重试`, 1500);
     });
     if (photo && !photo.base64) return toast.say('头像文件错误，请重试', 1500);
-    if (photo) await run(() => uploadAvatarAsset(photo));
+    if (photo) await run((stillHere) => uploadAvatarAsset(photo, stillHere));
   }
 
-  async function uploadAvatarAsset(photo: Photo) {
+  async function uploadAvatarAsset(photo: Photo, stillHere: () => boolean) {
     try {
       const avatar = await saveOwn((isOwn) => saveAvatar(photo, isOwn));
       onChanged(avatar);
-      // By now the pupil may be on another page that shows it.
-      appVisits.renew();
+      // Another page that the pupil is on by now may show it, too.
+      if (!stillHere()) appVisits.renew();
       toast.say('头像已更新', 1500);
     } catch (error) {
       console.warn('The avatar could not be changed', error);

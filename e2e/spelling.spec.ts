@@ -134,32 +134,35 @@ test.describe('on a touch screen', () => {
   test.use({ contextOptions: { hasTouch: true } });
 
   test('the drawn keyboard types each letter of two thumbs once', async ({ page, open, sandbox }) => {
-    await askThree(sandbox, 'Mr');
+    await askThree(sandbox, 'Mississippi');
     await open();
     await openTask(page, '单词拼写');
     const screen = await page.context().newCDPSession(page);
-    const fingers: { id: number; x: number; y: number }[] = [];
-    const tell = (type: 'touchStart' | 'touchEnd') =>
-      screen.send('Input.dispatchTouchEvent', { type, touchPoints: fingers });
+    const thumbs: { id: number; x: number; y: number }[] = [];
+    const tell = (type: 'touchStart' | 'touchEnd', touchPoints: typeof thumbs) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints });
     async function put(key: string) {
       // Playwright waits with this until the key has come to rest.
       await button(page, key).hover();
       const box = await button(page, key).boundingBox();
-      fingers.push({ id: fingers.length, x: box!.x + 9, y: box!.y + 9 });
-      await tell('touchStart');
+      thumbs.push({ id: thumbs[0]?.id === 0 ? 1 : 0, x: box!.x + 9, y: box!.y + 9 });
+      await tell('touchStart', thumbs);
     }
     async function lift() {
-      fingers.splice(0);
-      await tell('touchEnd');
+      const lifted = thumbs.splice(0, 1);
+      await tell('touchEnd', thumbs.length > 0 ? lifted : []);
     }
     await put('大写');
     await lift();
     await put('M');
     await lift();
-    // The second thumb comes down before the first is up.
-    await put('a');
-    await put('p');
+    await put('i');
+    // Each thumb comes down before the other is up.
+    for (const letter of 'ssissippi') {
+      await put(letter);
+      await lift();
+    }
     await lift();
-    await expect(page.getByText('Map', { exact: true })).toBeVisible();
+    await expect(page.getByText('Mississippi', { exact: true })).toBeVisible();
   });
 });

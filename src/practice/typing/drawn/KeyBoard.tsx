@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Platform, Pressable, View } from 'react-native';
 import { isTablet } from '@/base/device';
 import { linearGradient } from '@/ui/gradient';
 import { Text } from '@/ui/Text';
@@ -108,6 +108,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: isTablet ? '3%' : s(3),
     backgroundColor: '#CDD5DB',
     userSelect: 'none',
+    // A browser otherwise takes two quick thumbs for a pinch, and tells of no further finger.
+    ...Platform.select<object>({ web: { touchAction: 'none' } }),
   },
   lastRow: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: rowGap },
   confirm: {

@@ -13,7 +13,8 @@ import { useRestudy } from '../useRestudy';
 import { shareWork, titleOfWork } from './ShareButton';
 
 interface SlideFooterProps extends Pick<ReportProps, 'myPractice' | 'onClose'> {
-  score: number;
+  /** Absent while every answer is still on its way. */
+  score?: number;
   title: string;
   /** The story's first picture, for the card that others get. */
   cover: string;
@@ -42,9 +43,11 @@ export function SlideFooter({ myPractice, onClose, score, title, cover, onStop }
           </Text>
           <Text style={styles.small}>朗读作品</Text>
         </View>
-        <View style={styles.block}>
-          <Sign icon="yuyin" text={`${score}分`} />
-        </View>
+        {score !== undefined && (
+          <View style={styles.block}>
+            <Sign icon="yuyin" text={`${score}分`} />
+          </View>
+        )}
         <Tap label="分享" onPress={share} style={styles.block}>
           <Sign icon="foot-share" text="分享" />
         </Tap>

@@ -61,7 +61,7 @@ export function Slideshow({ work, ...report }: SlideshowProps) {
         </View>
         <SlideFooter
           {...report}
-          score={Math.round(work.own.score)}
+          score={work.hasAnswers ? Math.round(work.own.score) : undefined}
           title={work.title}
           cover={pictureOf(work.sentences[0])}
           onStop={stop}

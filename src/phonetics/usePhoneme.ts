@@ -108,7 +108,8 @@ export function usePhoneme(
     }
     own.stop();
     setNote(undefined);
-    if (error) attempt.show({ recording });
+    // The verdict that comes back is that of the kept recording.
+    if (error) attempt.show({ recording: said.recording || recording });
     void mouth.play();
   }
 

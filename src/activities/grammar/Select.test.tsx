@@ -37,6 +37,13 @@ it.each([
   expect(sentTo('add')).toHaveLength(expected.wrong);
 });
 
+it('leads past a question that has no options', async () => {
+  const unanswerable = { content: 'Question', choices: [{ options: [], answer: [0] as never }] };
+  await open({ elements: [unanswerable, ...elements] });
+  await press('下一个');
+  expect(screen.getByText('2. Question am')).toBeOnTheScreen();
+});
+
 it('keeps what is chosen now when a save is late or lost', async () => {
   const { replies, alerts } = await open();
   let lose = (_: unknown) => {};
